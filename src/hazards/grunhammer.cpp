@@ -8,7 +8,6 @@
 
 namespace {
 
-constexpr double kEntry = -4;  // of its lower edge, from the surface
 constexpr double kSinks = 1;
 
 }  // namespace
@@ -32,10 +31,7 @@ void Grunhammer::step() {
 }
 
 void Grunhammer::sink() {
-  if (deadly_liquid() && !modo_lava && below_surface(bottom(), kEntry)) {
-    splash(x);
-    modo_lava = true;
-  }
+  sink_in(*this, modo_lava);
   if (modo_lava) vspeed = std::min<double>(vspeed, kSinks);
 }
 

@@ -150,6 +150,13 @@ void splash(double x) {
     global.bg_level == "castle" ? make_kind<Splash_lava>(x, y) : make_kind<Splash_posion>(x, y);
 }
 
+void sink_in(const Instance& thing, bool& sinks) {
+  constexpr double kNear = 4;  // px over the surface
+  if (sinks || !deadly_liquid() || !below_surface(thing.bottom(), -kNear)) return;
+  splash(thing.x);
+  sinks = true;
+}
+
 Instance* floor_within(const Instance& thing, KindId family, const Box& feet, double reach) {
   auto carries = [&](const Instance* floor) {
     return floor->is<Solid>() || less(thing.bottom(), floor->top() + reach);

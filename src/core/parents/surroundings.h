@@ -48,6 +48,8 @@ void sink_with_surface(Instance& thing, double depth);
 // The same for what lies on floors: it stays on one that the liquid leaves dry.
 void float_down(Instance& thing, double depth);
 void splash(double x);  // where something meets the surface; Orvo shows nothing
+// Lava or poison takes hold of a thing, with a splash, once its lower edge reaches it.
+void sink_in(const Instance& thing, bool& sinks);
 
 // Whether one thing comes down on another, as the hero on an enemy: its feet are less than
 // `deepest` px below where the other's top was before this frame.

@@ -76,10 +76,7 @@ void Enemy_dead::step() {
 
 void Enemy_dead::meet_liquid() {
   if (above_surface(bottom(), kExit)) modo_lava = false;
-  if (deadly_liquid() && !modo_lava && below_surface(bottom(), kEntry)) {
-    splash(x);
-    modo_lava = true;
-  }
+  sink_in(*this, modo_lava);
   swimming = is_swum(bottom(), kEntry);
 }
 

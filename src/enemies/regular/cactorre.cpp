@@ -20,7 +20,6 @@ constexpr double kWalk = -0.2;
 constexpr double kTilt = 6, kTurn = 0.6;  // degrees
 constexpr double kShin = 8;               // px of its height that touch no wall
 
-constexpr double kDip = -4;  // px under the surface, of its lower edge
 constexpr double kSinkGravity = 0.02, kSink = 0.03;
 constexpr double kFloats = -20, kDry = 16;  // px under a surface; above it, of its lower edge
 
@@ -113,10 +112,7 @@ void Cactorre::draw(Canvas& canvas) {
 // --- What ends it ----------------------------------------------------------------------------
 
 void Cactorre::meet_liquid() {
-  if (!modo_lava && deadly_liquid() && below_surface(bottom(), kDip)) {
-    splash(x);
-    modo_lava = true;
-  }
+  sink_in(*this, modo_lava);
   if (modo_lava || swimming) float_down(*this, kFloats);
   if (!modo_lava) return;
   if (above_surface(bottom(), kDry)) {  // it sank away from it

@@ -19,10 +19,10 @@ constexpr int kSetOff = 2;  // frames
 constexpr double kRoll = 1.2, kSlowRoll = 1;
 constexpr double kTurn = 3.5;  // degrees in a frame
 constexpr double kHop = -1;
-constexpr double kReach = 3;                  // px to blocks, beside what it moves
-constexpr double kBump = -1.5;                // of a block that it does not break
-constexpr double kRim = 22;                   // px from its middle to where it strikes a wall
-constexpr double kEntry = -4, kFloats = -20;  // px under a surface
+constexpr double kReach = 3;     // px to blocks, beside what it moves
+constexpr double kBump = -1.5;   // of a block that it does not break
+constexpr double kRim = 22;      // px from its middle to where it strikes a wall
+constexpr double kFloats = -20;  // px under a surface
 
 }  // namespace
 
@@ -51,10 +51,7 @@ void Tumbrek::step() {
   chase_by_night(*this);
   angle -= kTurn * sign(hspeed);
   keep_pace(*this);
-  if (!modo_lava && deadly_liquid() && below_surface(bottom(), kEntry)) {
-    splash(x);
-    modo_lava = true;
-  }
+  sink_in(*this, modo_lava);
   if (modo_lava || swimming) float_down(*this, kFloats);
   if (stands() && above_surface(bottom(), 0)) modo_lava = false;
 }
