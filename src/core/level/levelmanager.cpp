@@ -157,7 +157,8 @@ void Levelmanager::end_step() {
     global.coins -= kCoinsForLife;
     const Instance& winner = hero != nullptr ? static_cast<const Instance&>(*hero) : *this;
     award_hero(winner.x - kBesideHero, winner.y, Score::kExtraLife);
-    if (!kavra) by_style(snd<"snd_TESK_1up">, snd<"snd_TESK_1up">, snd<"snd_1up">, {}).restart();
+    // Kavra's sounds with the points.
+    by_style(snd<"snd_TESK_1up">, snd<"snd_TESK_1up">, snd<"snd_1up">, {}).restart();
   }
   if (editor) {
     jump_condicion = false;
