@@ -9,6 +9,7 @@
 #include "hero/shots/hammer.h"
 #include "items/blocks/block_pow_active.h"
 #include "mounts/carried/explosion.h"
+#include "tests/turns.h"
 #include "tests/whole/encounters.h"
 
 namespace {
@@ -267,13 +268,7 @@ TEST(Middle_bosses, PassEachOtherInAPitWhereNoneHasRoomToTurn) {
   stage.wall(kX + 24, Stage::kFloor - 48, 1, 3);
   const auto& one = stage.place<Thudda>(kX - 4, kOnFloor);
   stage.place<Thudda>(kX + 4, kOnFloor);
-  int turns = 0;
-  for (int i = 0; i < 600; ++i) {
-    const double before = one.hspeed;
-    stage.run(1);
-    turns += before * one.hspeed < 0;
-  }
-  EXPECT_LT(turns, 60);
+  EXPECT_LT(count_turns(stage, one, 600), 60);
 }
 
 // Whom nobody reaches, nobody beats.

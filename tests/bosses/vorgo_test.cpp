@@ -351,8 +351,7 @@ TEST(Final_bosses, OfPelkLeapIntoNoWall) {
   EXPECT_GE(boss.left(), wall.right());
 }
 
-// So nobody lures him into a pit.
-// On a pillar narrower than he is, he stands.
+// So nobody lures him into a pit. On a pillar narrower than he is, he stands.
 TEST(Final_bosses, OfPelkTurnAtALedge) {
   constexpr double kLeft = 260, kTop = 300;
   for (int cells : {12, 1}) {

@@ -196,11 +196,7 @@ TEST(GoesOn, NoMoveWhoseKeyWasLetGoInThePause) {
     hold_only(stage, with);
     stage.run(10);
     ASSERT_TRUE(moves()) << name;
-    make<Menu_pausa>(0, 0);
-    stage.run(10);
-    hold_only(stage, without);
-    stage.run(10);
-    first<Menu_pausa>()->resume();
+    press_pause(stage, without);
     stage.run(2);
     EXPECT_FALSE(moves()) << name;
   }

@@ -10,6 +10,7 @@
 #include "items/effects/effects.h"
 #include "level/land/lava_water.h"
 #include "tests/stage.h"
+#include "tests/turns.h"
 
 namespace {
 
@@ -55,12 +56,7 @@ TEST(Enemies, PassEachOtherInAHoleWhereNoneHasRoomToTurn) {
   stage.wall(212, kOnFloor, 1, 1);
   auto& one = stage.place<Pibbet>(204, kOnFloor);
   stage.place<Pibbet>(205, kOnFloor);
-  int turns = 0;
-  for (int i = 0; i < 100; ++i) {
-    const int before = one.direct;
-    stage.run(1);
-    turns += one.direct != before;
-  }
+  const int turns = count_turns(stage, one, 100);
   EXPECT_GT(turns, 5);
   EXPECT_LT(turns, 20);
 }

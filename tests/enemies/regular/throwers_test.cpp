@@ -17,6 +17,7 @@
 #include "mounts/carried/snow_ball.h"
 #include "tests/sketch.h"
 #include "tests/stage.h"
+#include "tests/turns.h"
 
 namespace {
 // Frames at which another one of that kind is thrown.
@@ -72,13 +73,7 @@ TEST(Brothers, PaceOnBesideABlockTheyCameOff) {
   stage.wall(304, Stage::kFloor - 96, 1, 6);
   auto& cook = stage.place<Sledgegrun>(312, Stage::kFloor - 112);
   stage.run_until([&] { return cook.y > Stage::kFloor - 32; }, 600);
-  int turns = 0;
-  for (int frame = 0; frame < 300; ++frame) {
-    const double way = cook.hspeed;
-    stage.run(1);
-    if (cook.hspeed * way < 0) ++turns;
-  }
-  EXPECT_LT(turns, 10);
+  EXPECT_LT(count_turns(stage, cook, 300), 10);
 }
 
 TEST(Brothers, JumpThroughTheGroundOverThemAndStandOnIt) {

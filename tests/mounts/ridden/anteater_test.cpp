@@ -121,7 +121,6 @@ TEST_F(Anteaters, SnapSwallowAndKeepWhatTheyCanSpit) {
   }
 }
 
-// His mouth opens with the tongue and shuts after it.
 TEST_F(Anteaters, SnapAsFarToBothSides) {
   std::vector<double> reaches;
   for (int way : {1, -1}) {
@@ -141,6 +140,7 @@ TEST_F(Anteaters, SnapAsFarToBothSides) {
   EXPECT_NEAR(reaches[0], reaches[1], 2);
 }
 
+// His mouth opens with the tongue and shuts after it.
 TEST_F(Anteaters, MoveTheirMouths) {
   struct {
     const char* name;
