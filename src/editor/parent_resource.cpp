@@ -23,7 +23,7 @@ namespace {
 
 constexpr int kMostWays = 8;
 
-constexpr int kClearingFrames = 5;
+constexpr int kClearingFrames = 5, kClearsAfterKnob = 15;
 constexpr double kFarthestPair = 12 * kCell;
 constexpr double kInFront = -19;
 constexpr double kOutsideAlpha = 0.5;
@@ -195,6 +195,13 @@ void Parent_resource::take_knob() {
   pos_cal = false;
   pointer()->move_tuberia = true;
   covered_before_ = box();
+}
+
+void Parent_resource::leave_knob(bool clears) {
+  snd<"snd_colocar_objectos">.play();
+  if (!clears) return;
+  pos_cal = true;
+  alarm[1] = kClearsAfterKnob;
 }
 
 void Parent_resource::alarm0() {

@@ -95,7 +95,8 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   bool is_reachable() const;  // the pointer can work on it now, and nothing lies over it
   virtual void press();       // the left button, while it is reachable
   void grab();
-  void take_knob();  // one of its own; what it covers now is not cleared when it is let go
+  void take_knob();                 // one of its own
+  void leave_knob(bool clears);     // what it has come over since then
   virtual bool lies_badly() const;  // where it is held now
   virtual void dropped() {}         // lies in a new place
 

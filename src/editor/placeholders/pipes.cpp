@@ -15,7 +15,6 @@
 namespace {
 
 constexpr int kMostPipes = 11;
-constexpr int kClearingFrames = 15;
 constexpr double kQuarter = 90, kTurnStep = 10;  // degrees
 constexpr double kBeat = 0.06;
 constexpr double kPuffAside = 8, kPuffSpeed = 0.3;
@@ -72,7 +71,6 @@ class Pipe : public Parent_resource {
   void turn();
   void grow();
   void follow_pointer();
-  void let_go();
 
   bool held_ = false;  // the knob
   double anim_ = 0;
@@ -218,10 +216,12 @@ void Pipe::end_step() {
     grow();
   anim_ = held_ ? anim_ + kBeat : 0;
   if (!held_ || turns_ != 0) return;
-  if (!mouse.held(Mouse::left))
-    let_go();
-  else if (is_pointer_free())
-    follow_pointer();
+  if (mouse.held(Mouse::left)) {
+    if (is_pointer_free()) follow_pointer();
+    return;
+  }
+  held_ = false;
+  leave_knob(true);
 }
 
 void Pipe::follow_pointer() {
@@ -259,13 +259,6 @@ void Pipe::grow() {
   const bool covers_partner = partner != nullptr && partner->box().touches(box());
   if (longer && (covers_partner || !may_grow(covered))) return take_shape(before);
   snd<"snd_rieles">.restart();
-}
-
-void Pipe::let_go() {
-  held_ = false;
-  snd<"snd_colocar_objectos">.play();
-  pos_cal = true;
-  alarm[1] = kClearingFrames;
 }
 
 // --- What it looks like ----------------------------------------------------------------------

@@ -11,7 +11,6 @@
 namespace {
 
 constexpr double kFirstDepth = -20, kLastDepth = 271;
-constexpr int kClearingFrames = 15;
 constexpr double kBeat = 0.06;
 
 // The pointer pulls a cell out of an end from the cell beyond it, and pushes one in from the last
@@ -88,10 +87,7 @@ void Resizable::end_step() {
   if (held_ == NONE) return;
   if (mouse.held(Mouse::left)) return follow_pointer();
   held_ = NONE;
-  snd<"snd_colocar_objectos">.play();
-  if (!shape().clears_later) return;
-  pos_cal = true;
-  alarm[1] = kClearingFrames;
+  leave_knob(shape().clears_later);
 }
 
 void Resizable::follow_pointer() {
