@@ -137,10 +137,7 @@ void Enemyfrozen::create() {
   Holdparent::create();
   sprite = spr<"spr_frozenblock">;
   frame = global.apariencia;
-  auto& top = make<Solidphy>(x, y);
-  top.mask = spr<"spr_cell_mask">;
-  top.carrier = *this;
-  mytop = top;
+  put_top(::kind<Solidphy>);
   begin_step();
   alarm[STUCK] = kFormed;
 }
