@@ -333,6 +333,7 @@ TEST(Final_bosses, OfPelkLetFireRain) {
   EXPECT_EQ(world.all(kind<Vorgo_fire_down>).size(), 5);
   auto& first_drop = *first<Vorgo_fire_down>();
   EXPECT_NEAR(first_drop.x, 300 - 224, 10);
+  stage.wall(first_drop.x - 32, world.view().top - 16, 4, 1);  // out of view it falls through rock
   frames_until(stage, [&] { return first_drop.destruir; });
   EXPECT_NEAR(first_drop.bottom(), Stage::kFloor, 1);
   EXPECT_EQ(frames_until(stage, [&] { return first_drop.gone(); }), 180);

@@ -91,7 +91,8 @@ void Physicsparent::fall(const Fall& air) {
 
   const Instance* floor = floor_below(*this, floors);
   be_carried(floor);
-  if (floor == nullptr && (gravity != 0 || enclosed_) && is_enclosed()) {
+  // What no floor catches yet falls through rock, too.
+  if (floor == nullptr && !floors.empty() && (gravity != 0 || enclosed_) && is_enclosed()) {
     vspeed = gravity = 0;
     return;
   }
