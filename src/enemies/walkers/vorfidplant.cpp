@@ -78,8 +78,11 @@ void Vorfidplant::alarm2() {
   alarm[3] = kMoves;
 }
 
+// Also where something heavy has pushed it aside: whoever waits in its pipe would wait for ever.
 void Vorfidplant::alarm3() {
   stop();
+  x = xstart;
+  y = ystart;
   alarm[0] = kIn;
 }
 

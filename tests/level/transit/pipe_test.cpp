@@ -175,8 +175,9 @@ TEST_F(Pipes, LetHimOutInViewWhenTheyWaitedForAPlant) {
   exit->add_plant();
   auto& scroll = make<Autoscroll>(kNear, 324);
   scroll.velocidad = 1.5;
-  const auto* plant = first<Vorfidplant>();
+  auto* plant = first<Vorfidplant>();
   until([plant] { return plant->y < plant->ystart - 20; });
+  plant->y -= 3;  // something has pushed it
   stand_on_pipe();
   go_in();
   EXPECT_GT(until([] { return exists<Pelto>(); }), 140) << "it draws back first";
