@@ -189,12 +189,12 @@ void Holdparent::leave_wall() {
 }
 
 // What he held deep into a wall comes out on his side of it.
-void Holdparent::return_to(const Hero& hero) {
+void Holdparent::return_to(const Instance& carrier) {
   constexpr double kArm = 24;
-  double way = sign(hero.x - box().xcentre());
-  if (less(kArm, std::abs(hero.x - box().xcentre()))) return;
+  double way = sign(carrier.x - box().xcentre());
+  if (less(kArm, std::abs(carrier.x - box().xcentre()))) return;
   step_out(*this, way, 0, [&] {
-    return more((hero.x - box().xcentre()) * way, 0) &&
+    return more((carrier.x - box().xcentre()) * way, 0) &&
            touching_any(*this, kSolidWalls, sunk_rows(*this));
   });
 }
@@ -328,6 +328,10 @@ void Holdparent::go_with_figure() {
   auto* carrier = dynamic_cast<Carrier*>(stand_in);
   if (carrier == nullptr) {
     held = false;
+    if (const Instance* ice = world.first(::kind<Frozenpelto>)) {
+      return_to(*ice);
+      leave_walls(*this, Squeezed::yields);
+    }
     return;
   }
   x = stand_in->x + grip().shift + carried_ahead(grip().reach) * carrier->direct;

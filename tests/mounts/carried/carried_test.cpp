@@ -7,6 +7,7 @@
 #include "enemies/walkers/shell_held.h"
 #include "enemies/walkers/snow_ball_held.h"
 #include "engine/world/reals.h"
+#include "hero/frozenpelto.h"
 #include "hero/shots/fireball.h"
 #include "items/blocks/block.h"
 #include "items/effects/effects.h"
@@ -218,6 +219,20 @@ TEST(Carried, ComesBackOutOfAWallThatHeHeldItInto) {
   find.release(global.lanzar_agarrar);
   find.run(60);
   EXPECT_GE(find.thing->left(), wall.right());
+}
+
+TEST(Carried, ComesOutOfAWallBesideWhichHeFreezes) {
+  Stage stage;
+  Hero& hero = stage.play(300);
+  stage.hold(global.lanzar_agarrar);
+  auto& thing = static_cast<Holdparent&>(*make_kind<Pswitch>(300, kOnFloor));
+  thing.held = true;
+  stage.run(2);
+  const Instance& wall = stage.wall(hero.right() + 1, Stage::kFloor - 64, 4, 4);
+  freeze_hero(hero);
+  stage.run(30);
+  EXPECT_LE(thing.right(), wall.left());
+  EXPECT_NEAR(thing.bottom(), Stage::kFloor, 1);
 }
 
 TEST(Carried, FallsFromAStunnedHero) {
