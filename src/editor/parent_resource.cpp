@@ -468,7 +468,7 @@ void Parent_resource::put(Canvas& canvas, Sprite picture, double shown, double d
   Look popping = look;
   popping.xscale *= pop.scale;
   popping.yscale *= pop.scale;
-  if (drag.held() && (is_outside_room(left, top) || is_over_bin())) popping.alpha *= kOutsideAlpha;
+  if (drag.held() && (is_outside_room(x, y) || is_over_bin())) popping.alpha *= kOutsideAlpha;
   canvas.sprite(picture, shown, left + dx + xmiddle * (1 - pop.scale),
                 top + dy + ymiddle * (1 - pop.scale), popping);
 }
