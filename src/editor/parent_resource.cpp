@@ -153,7 +153,7 @@ bool Parent_resource::clears(const Parent_resource& other) const {
 void Parent_resource::clear_away() {
   for (Instance* thing : placed_at(*this)) {
     auto& other = static_cast<Parent_resource&>(*thing);
-    if (other.gone() || !clears(other)) continue;
+    if (other.gone() || other.drag.held() || !clears(other)) continue;
     if (!covered_before_.empty() && other.box().touches(covered_before_)) continue;
     remove(other);
   }
