@@ -194,6 +194,23 @@ TEST_F(Placeholders, RememberWhatLayInThemAsOtherBlocks) {
   EXPECT_EQ(static_cast<Parent_resource*>(world.first(kind<Block_res>))->sprout, KEY);
 }
 
+TEST_F(Placeholders, SetOffTheSameWayOnceTheyHaveBeenTheirSibling) {
+  for (const KindId kind : {kind<Platform_res>, kind<Granth_res>}) {
+    world.make(kind, 208, 304);
+    auto placed = [] {
+      return static_cast<Parent_resource*>(world.first(::kind<Parent_resource>));
+    };
+    placed()->direct_t = 3;
+    for (int next : {1, 0}) {
+      placed()->transform = next;
+      placed()->switch_variant();
+    }
+    EXPECT_EQ(placed()->kind(), kind);
+    EXPECT_EQ(placed()->direct_t, 3);
+    remove(*placed());
+  }
+}
+
 TEST_F(Placeholders, LargerThanABlockGoIntoTheOneUnderThePointer) {
   const std::array blocks = {&put<Qblock_res>(224, 352), &put<Qblock_res>(208, 352),
                              &put<Qblock_res>(192, 352)};
