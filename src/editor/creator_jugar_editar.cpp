@@ -178,7 +178,7 @@ void Creator_jugar_editar::request_toggle() {
 
 // Something may have come between.
 void Creator_jugar_editar::alarm6() {
-  if (is_level_at_hand()) toggle();
+  if (is_level_at_hand() && !pointer()->move()) toggle();
 }
 void Creator_jugar_editar::alarm7() { toggle(); }
 
