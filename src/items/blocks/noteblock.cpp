@@ -31,6 +31,7 @@ constexpr double kLaunch = 5.225, kUnderCeiling = 0.5;
 constexpr double kHeavy = 10, kRooted = 3.5;  // what boats and hopping pincers divide it by
 constexpr double kFooting = 5;                // px that a lander may be in it
 constexpr double kCorner = 3;                 // px of the hero that stand on nothing
+constexpr double kLeastRise = 12;             // px that he gets up from a bounce, or it was in vain
 constexpr double kNear = 128;                 // px beyond the view where things still bounce
 constexpr double kDiveDepth = 16;
 
@@ -135,13 +136,15 @@ void Noteblock::meet_hero() {
   auto* hero = touching<Hero>(
       {mine.left + kCorner, mine.top - give().strip, mine.right - kCorner, mine.top});
   if (hero == nullptr) {
+    if (!meeting<Hero>(0, -kLeastRise)) has_thrown = false;
     // Who jumps by himself while it dips gets his bounce at once.
     hero = meeting<Hero>(0, -kCell);
     if (!owes_bounce || !hero || hero->vspeed >= 0) return;
     owes_bounce = false;
     return throw_up(*hero);
   }
-  if (!ready && !owes_bounce && less(hero->bottom(), mine.top) && hero->vspeed >= 0) {
+  const bool lands = less(hero->bottom(), mine.top) && hero->vspeed >= 0;
+  if (lands && !ready && !owes_bounce && !has_thrown) {
     ready = owes_bounce = true;
     vspeed = kSpeed;
     hero->hspeed = 0;
@@ -152,6 +155,7 @@ void Noteblock::meet_hero() {
 }
 
 void Noteblock::throw_up(Hero& hero) {
+  has_thrown = true;
   sound(hero);
   const double speed = hero.isswim ? -kWaterBounce : -kBounce;
   const bool rises = keys.held(global.saltar);

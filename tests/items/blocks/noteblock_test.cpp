@@ -63,6 +63,21 @@ TEST(NoteBlock, LeavesTheHeroOnWhatLiesBesideIt) {
   EXPECT_EQ(stage.hero().y, kY - Pelto::kHeight);
 }
 
+TEST(NoteBlock, LetsHimWalkOnWhereItCannotThrowHimUp) {
+  for (Form form : {SMALL, BIG})
+    for (int key : {global.derecha, global.izquierda}) {
+      Stage stage;
+      global.powerup = form;
+      for (int i = 0; i < 5; ++i) stage.place<Noteblock>(160 + 16 * i, kY);
+      stage.wall(160, kY - (form == SMALL ? 32 : 48), 5, 1);
+      stage.play();
+      stage.hero().x = 200;
+      stage.hero().y = kY - Hero::kHeight;
+      stage.hold(key);
+      stage.run_until([&] { return stage.hero().y > kY; }, 300);
+    }
+}
+
 TEST(NoteBlock, LaunchesWalkersSlowerInWater) {
   for (Theme theme : {Theme("ground"), Theme("underwater")}) {
     Stage stage(ORVO, theme);
