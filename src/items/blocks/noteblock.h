@@ -37,7 +37,6 @@ class Noteblock : public Kind<Noteblock, Blockparent> {
   void release(bool below);
 
   bool owes_bounce = false;           // to the hero who landed on it
-  bool has_thrown = false;            // him, who is still there: in a low tunnel he walks on
   bool rises = false, falls = false;  // on its way back from a dip, or from a hit
 };
 
