@@ -1,19 +1,31 @@
 #include "items/blocks/block.h"
 
+#include <algorithm>
+
 #include "core/level/levelmanager.h"
 #include "core/words/contents.h"
+#include "core/words/rooms.h"
 #include "items/blocks/powerupsprout.h"
 #include "items/blocks/theme_looks.h"
 #include "items/effects/blockcoin.h"
 
 namespace {
+
 constexpr int kCoinFrames = 200;
-}
+
+// What the way on may need is there also when the block has broken, once a bomb has burnt out.
+constexpr int kNeeded[] = {KEY,   VINE,      SPRING,    SIDEWAYS_SPRING, COIN_SWITCH, SHOCK_BLOCK,
+                           GOOSE, RED_GOOSE, GREEN_EGG, RED_EGG,         SAUCE_BOAT};
+constexpr int kBurntOut = 30;  // frames
+
+}  // namespace
 
 void Block::create() { dress_as_question(*this); }
 
 void Block::removed() {
-  if (sprout == KEY && playing_level()) make_kind<Key_appear>(x, y);
+  if (std::ranges::count(kNeeded, sprout) == 0 || !playing_level()) return;
+  const double in_its_place = ystart + (downwards ? -kCell : kCell);
+  let_content_out(in_its_place).alarm[0] = kBurntOut;
 }
 
 void Block::release_contents() {
@@ -23,16 +35,19 @@ void Block::release_contents() {
 // Its place in the frame decides what a progressive content becomes.
 void Block::alarm1() {
   come_to_rest();
-  if (sprout != COIN) {
-    auto& content = make<Powerupsprout>(x, y);
-    content.s_sprout = progresivo && global.powerup == SMALL ? static_cast<int>(BIG) : sprout;
-    content.sprite = constant_get_sprite(content.s_sprout);
-    content.downwards = downwards;
-    content.wings = wings;
-    content.from = *this;
-    sprout = NO_CONTENT;
-  }
+  if (sprout != COIN) let_content_out(y);
   dress_as_empty(*this);
+}
+
+Powerupsprout& Block::let_content_out(double row) {
+  auto& content = make<Powerupsprout>(x, row);
+  content.s_sprout = progresivo && global.powerup == SMALL ? static_cast<int>(BIG) : sprout;
+  content.sprite = constant_get_sprite(content.s_sprout);
+  content.downwards = downwards;
+  content.wings = wings;
+  content.from = *this;
+  sprout = NO_CONTENT;
+  return content;
 }
 
 void Block_multicoin::create() { dress_as_question(*this); }

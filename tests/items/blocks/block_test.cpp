@@ -13,7 +13,9 @@
 #include "items/effects/blockcoin.h"
 #include "items/pickups/coin.h"
 #include "items/pickups/mushroom.h"
+#include "level/gadgets/vine.h"
 #include "level/land/lava_water.h"
+#include "mounts/carried/explosion.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -79,6 +81,24 @@ TEST_F(Blocks, WhateverTheyHoldComesOutAboveOrBelow) {
       EXPECT_TRUE(above ? out->bottom() <= kY : out->top() >= kY + kCell);
       EXPECT_GE(out->left(), kX);
     }
+}
+
+// A spiny helmet breaks the block with the very bump that opens it, a bomb burns on beside it.
+TEST_F(Blocks, LeaveWhatTheWayOnMayNeedWhenTheyBreak) {
+  struct Need {
+    int sprout;
+    KindId thing;
+  };
+  for (const Need& need : {Need{VINE, kind<Vine>}, Need{SPRING, kind<Spring>},
+                           Need{COIN_SWITCH, kind<Pswitch>}, Need{SAUCE_BOAT, kind<Shell_ossel>}}) {
+    start(TESK);
+    put<Solid>(kX, kY - kCell);
+    hit_block(need.sprout).shatter();
+    make<Explosion>(kX, kY);
+    run(100);
+    EXPECT_FALSE(exists<Block>());
+    EXPECT_TRUE(world.first(need.thing)) << need.sprout;
+  }
 }
 
 TEST_F(Blocks, AnUnknownContentYieldsNothing) {
