@@ -15,12 +15,13 @@
 #include "engine/world/reals.h"
 #include "hero/handling.h"
 #include "hero/hero.h"
+#include "mounts/carried/shell.h"
 
 namespace {
 
 constexpr int kStill = 540, kThaws = 600;  // frames on the ground
 constexpr int kHangs = 120, kDrops = 180;  // and in the air
-constexpr int kShakeEvery = 2, kFormed = 2, kWaitsInPipe = 240;
+constexpr int kShakeEvery = 2, kFormed = 2, kWaits = 240;
 constexpr double kFrost = 0.5;  // speed of the puff
 
 constexpr double kGlaze = 0.3;  // of the ice over its prisoner
@@ -52,6 +53,12 @@ constexpr Piece kPieces[] = {
     {6, 8, 45, true}, {6, 0, 60, true}, {-6, 0, 120, false}, {-6, 8, 135, false}};
 constexpr double kPieceSpeed = 4;
 
+// But a key comes out in time: not everybody can lift the ice, and in water nothing may break it.
+void stay_frozen(Enemyfrozen& ice) {
+  ice.alarm[Enemyfrozen::SHAKE] = ice.alarm[Enemyfrozen::DROP] = 0;
+  ice.alarm[Enemyfrozen::THAW] = ice.key ? kThaws : 0;
+}
+
 Enemyfrozen& enclose(Physicsparent& victim, int direct, bool key) {
   snd<"snd_KAVRA_snowball_freeze">.restart();
   make_frost(victim.x, victim.y);
@@ -61,16 +68,13 @@ Enemyfrozen& enclose(Physicsparent& victim, int direct, bool key) {
   ice.enemy = victim.kind();
   ice.direct = direct;
   ice.key = key;
+  stay_frozen(ice);
   if (victim.vspeed != 0) {
     ice.enable_gravity = false;
     ice.alarm[Enemyfrozen::SHAKE] = kHangs;
     ice.alarm[Enemyfrozen::DROP] = kDrops;
   }
   return ice;
-}
-
-void stay_frozen(Enemyfrozen& ice) {
-  for (int timer : {Enemyfrozen::SHAKE, Enemyfrozen::THAW, Enemyfrozen::DROP}) ice.alarm[timer] = 0;
 }
 
 }  // namespace
@@ -152,9 +156,9 @@ void Enemyfrozen::alarm4() {
 }
 
 void Enemyfrozen::alarm5() {
-  if (swimming) return;
-  if (exists<Player_warp>()) {
-    alarm[THAW] = kWaitsInPipe;
+  if (swimming && !key) return;
+  if (held || exists<Player_warp>()) {
+    alarm[THAW] = kWaits;
     return;
   }
   if (enemy == ::kind<Vorfidplant> || enemy == ::kind<Plant_fire>) return die(*this);
@@ -167,7 +171,10 @@ void Enemyfrozen::alarm5() {
 void Enemyfrozen::open() {
   bool rolled = is_family(enemy, ::kind<Shell_held>);
   Instance* free = world.make(rolled ? ::kind<Shell> : enemy, x, y - 2);
-  if (rolled && free) free->sprite = inside;
+  if (free != nullptr && free->is<Shell>()) {
+    free->sprite = inside;
+    if (key) static_cast<Shell&>(*free).wake_after(Shell::kWakesKnocked);  // who was in it bears it
+  }
   if (auto* walker = dynamic_cast<Enemyparent*>(free)) {
     walker->direct = direct;
     walker->key = std::exchange(key, false);
@@ -268,8 +275,9 @@ void Enemyfrozen::meet_liquid() {
     remove(*this);
   } else if (swimming && enable_gravity) {
     vspeed = std::max(vspeed - kWaterLift, kWaterRise);
-    if (!liquid() || below_surface(y + vspeed, -kFloats)) return;
-    y = liquid()->y - kFloats;
+    const double highest = liquid() ? liquid()->y - kFloats : 0;  // or the room's top
+    if (more(y + vspeed, highest)) return;
+    y = highest;
     vspeed = 0;
   }
 }

@@ -3,6 +3,7 @@
 #include "core/parents/surroundings.h"
 #include "enemies/regular/cactorre.h"
 #include "enemies/walkers/pibbet.h"
+#include "enemies/walkers/quelo.h"
 #include "engine/world/reals.h"
 #include "hero/frozenpelto.h"
 #include "hero/shots/drovifire.h"
@@ -183,6 +184,22 @@ TEST_F(Shots, IceFreesTheKeyThatIsInItHoweverItEnds) {
       run_until([&] { return !ice; });
       EXPECT_TRUE(exists<Key_appear>()) << spool << falls;
     }
+}
+
+// In Orvo nobody can lift it, and under water it would float for ever.
+TEST_F(Shots, IceWithAKeyThawsAlsoWhereOtherIceStays) {
+  for (const Theme theme : {Theme("ground"), Theme("underwater")}) {
+    start(ORVO);
+    global.bg_level = theme;
+    auto& shell = make<Shell>(480, kFloor - 16);
+    shell.key = true;
+    const Ref<Enemyfrozen> ice(freeze(shell)),
+        empty(freeze(static_cast<Holdparent&>(make<Shell>(540, kFloor - 16))));
+    run_until([&] { return !ice; });
+    EXPECT_TRUE(empty);
+    run_until([] { return exists<Quelo>(); });
+    EXPECT_TRUE(first<Quelo>()->key);
+  }
 }
 
 TEST_F(Shots, IceInTheAirHangsThenFallsAndBreaks) {
