@@ -63,6 +63,7 @@ void Vorgojr_shell::end_step() {
 }
 
 void Vorgojr_shell::collide_walls() {
+  slip_out();
   if (!runs_into(*this, kSolids)) return;
   auto* shock = static_cast<Holdparent*>(
       world.touching(::kind<Block_pow_hold>, column_beside(box(), hspeed), Exactly::box, this));

@@ -221,4 +221,20 @@ TEST(Young_bosses, StayInTheirKettlesUnderALowRoof) {
   }
 }
 
+// His kettle may halt with its side in a wall.
+TEST(Young_bosses, LookOutBesideAWall) {
+  for (int side : {-1, 1}) {
+    Stage stage(PELK);
+    const Hero& hero = stage.play(200);
+    auto& shell = stage.place<Vorgojr_shell>(hero.x + 80, kOnFloor);
+    shell.hitpoints = 2;
+    stage.wall(side < 0 ? shell.left() - 15 : shell.right(), Stage::kFloor - 64, 1, 4);
+    shell.alarm[Vorgojr_shell::HALT] = 1;
+    EXPECT_GT(frames_until(
+                  stage, [] { return exists<Vorgojr>(); }, 300),
+              0)
+        << side;
+  }
+}
+
 }  // namespace
