@@ -14,7 +14,7 @@ class KAVRA_thudda : public Kind<KAVRA_thudda, Bossparent, Middle_boss> {
   void alarm5() override;
   void alarm6() override { fly = LANDS; }
   void alarm7() override;
-  void alarm9() override { increment = kFalling; }
+  void alarm9() override;
   void alarm10() override;
   void alarm11() override;
   void end_step() override;

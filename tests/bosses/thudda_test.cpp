@@ -336,4 +336,21 @@ TEST(Middle_bosses, FightAndEndUnderALowCeiling) {
   }
 }
 
+// A trampoline may push it while it is hurt, and throw it up when it is beaten.
+TEST(Middle_bosses, OfKavraFightAndEndAmongTrampolines) {
+  Stage stage(KAVRA);
+  Hero& hero = stage.play();
+  hero.invincible = 10000;
+  const Ref<KAVRA_thudda> boss = stage.place<KAVRA_thudda>(hero.x + 100, kOnFloor);
+  for (int stomps = 0; stomps < 3; ++stomps) {
+    stage.run_until([&] { return !boss->ready; }, 300);
+    boss->stomped(hero);
+    boss->hspeed = 3;
+    stage.run(30);
+  }
+  place(kind<Spring_res>, boss->x - 8, Stage::kFloor);
+  stage.run(300);
+  EXPECT_FALSE(boss.even_asleep());
+}
+
 }  // namespace
