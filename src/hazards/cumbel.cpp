@@ -77,8 +77,9 @@ void Cumbel::draw(Canvas& canvas) {
 // --- It throws -------------------------------------------------------------------------------
 
 bool Cumbel::waits() const {
-  if (sprout == NO_CONTENT) return thrown_by(*this) >= kMostSpinies;
-  return std::ranges::all_of(thrown_, [](const Ref<>& one) { return one.even_asleep(); });
+  if (thrown_by(*this) >= kMostSpinies) return true;
+  return sprout != NO_CONTENT &&
+         std::ranges::all_of(thrown_, [](const Ref<>& one) { return one.even_asleep(); });
 }
 
 void Cumbel::alarm0() {

@@ -3,6 +3,7 @@
 #include "core/remains/wings_dead.h"
 #include "core/words/contents.h"
 #include "enemies/regular/spike.h"
+#include "enemies/walkers/spiny.h"
 #include "hero/deadpelto.h"
 #include "items/pickups/coin_pow.h"
 #include "items/pickups/hopper.h"
@@ -83,6 +84,20 @@ TEST_F(Mixer_riders, ThrowNoSpiniesWithoutEnd) {
   }
   EXPECT_EQ(world.count(kind<Spiny>, true), 20);
   EXPECT_EQ(world.count(kind<Spike_ball>, true), 20);
+}
+
+// There they curl up.
+TEST_F(Mixer_riders, ThrowNoSpiniesWithoutEndInWater) {
+  for (int thrown : {int{NO_CONTENT}, int{SPINY}}) {
+    start(PELK, SMALL, "underwater");
+    make<Cumbel>(kStart + 60, 260).sprout = thrown;
+    for (int i = 0; i < 7000; ++i) {
+      hero().invincible = Hero::STARRED;
+      hero().x = kStart;
+      run(1);
+    }
+    EXPECT_EQ(count<Spiny>() + count<Spiny_ball>(), 20) << thrown;
+  }
 }
 
 TEST_F(Mixer_riders, LoseTheirWingsFirstAndLeaveTheirMixer) {

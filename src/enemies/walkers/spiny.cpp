@@ -58,6 +58,7 @@ void Spiny::step() {
     ball.hspeed = hspeed;
     ball.vspeed = vspeed;
     ball.direct = direct;
+    ball.thrower = thrower;
     if (is_buried(ball)) find_room(ball);  // it flew through a wall
     return remove(*this);
   }
@@ -130,7 +131,9 @@ void Spiny_ball::step() {
   }
   swimming = floats(*this);
   if (swimming) return;
-  make<Spiny>(x, y).direct = direct;
+  auto& spiny = make<Spiny>(x, y);
+  spiny.direct = direct;
+  spiny.thrower = thrower;
   remove(*this);
 }
 

@@ -26,7 +26,7 @@ class Spiny : public Kind<Spiny, Enemyparent, Ceiling_walker>, public Litter {
 };
 
 // Curled up it drifts to rest and bobs there, until it is out of the water.
-class Spiny_ball : public Kind<Spiny_ball, Enemyparent> {
+class Spiny_ball : public Kind<Spiny_ball, Enemyparent>, public Litter {
  public:
   void create() override;
   void step() override;
