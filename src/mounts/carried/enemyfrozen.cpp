@@ -59,6 +59,12 @@ void stay_frozen(Enemyfrozen& ice) {
   ice.alarm[Enemyfrozen::THAW] = ice.key ? kThaws : 0;
 }
 
+void hang_in_air(Enemyfrozen& ice) {
+  ice.enable_gravity = false;
+  ice.alarm[Enemyfrozen::SHAKE] = kHangs;
+  ice.alarm[Enemyfrozen::DROP] = kDrops;
+}
+
 Enemyfrozen& enclose(Physicsparent& victim, int direct, bool key) {
   snd<"snd_KAVRA_snowball_freeze">.restart();
   make_frost(victim.x, victim.y);
@@ -69,11 +75,7 @@ Enemyfrozen& enclose(Physicsparent& victim, int direct, bool key) {
   ice.direct = direct;
   ice.key = key;
   stay_frozen(ice);
-  if (victim.vspeed != 0) {
-    ice.enable_gravity = false;
-    ice.alarm[Enemyfrozen::SHAKE] = kHangs;
-    ice.alarm[Enemyfrozen::DROP] = kDrops;
-  }
+  if (victim.vspeed != 0) hang_in_air(ice);
   return ice;
 }
 
@@ -108,16 +110,15 @@ Enemyfrozen& freeze(Enemyparent& victim) {
   if (victim.is<Cactorre>()) {
     ice.y -= 4;
     ice.pos_y = -4;
-    ice.enable_gravity = false;
     ice.alarm[Enemyfrozen::THAW] = 0;
-    ice.alarm[Enemyfrozen::SHAKE] = kHangs;
-    ice.alarm[Enemyfrozen::DROP] = kDrops;
+    hang_in_air(ice);
   } else if (victim.is<Gillig>() && victim.swimming) {
     stay_frozen(ice);
     ice.enable_gravity = true;
   } else if (victim.is<Bulletzorb>() || victim.is<Bulletbull_red>()) {
     stay_frozen(ice);
     ice.enable_gravity = false;
+    if (global.apariencia == ORVO) hang_in_air(ice);  // nobody could lift it out of his way
     if (victim.is<Bulletbull_red>()) {
       ice.rotacion = victim.direction();
       ice.direct = 1;

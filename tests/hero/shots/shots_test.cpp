@@ -214,6 +214,17 @@ TEST_F(Shots, IceInTheAirHangsThenFallsAndBreaks) {
   EXPECT_FALSE(ice);
 }
 
+// A step for whoever can also lift it away.
+TEST_F(Shots, IceAroundABulletStaysInTheAirButInOrvo) {
+  for (Style style : {ORVO, KAVRA}) {
+    start(style);
+    const Ref<Enemyfrozen> ice(
+        freeze(static_cast<Enemyparent&>(*make_kind<Bulletzorb>(480, kFloor - 40))));
+    run(400);
+    EXPECT_EQ(ice.even_asleep() != nullptr, style != ORVO);
+  }
+}
+
 TEST_F(Shots, WhoWalksIntoIceTurnsBack) {
   start(KAVRA);
   freeze(walker(480));
