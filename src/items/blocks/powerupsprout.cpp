@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "core/level/levelmanager.h"
 #include "core/parents/enemyparent.h"
 #include "core/parents/holdparent.h"
 #include "core/parents/powerupparent.h"
@@ -101,9 +102,10 @@ Powerupsprout::Place Powerupsprout::outside() const {
 }
 
 // There, or beside the walls that it would reach into. What is taller than a cell gets through a
-// passage of one cell, with its head in the ceiling or in the block. Keys fly through everything.
+// passage of one cell, with its head in the ceiling or in the block. Keys fly through everything,
+// and a vine grows through coins that are bricks for now.
 std::optional<Powerupsprout::Place> Powerupsprout::find_room() const {
-  if (s_sprout == KEY) return outside();
+  if (s_sprout == KEY || (s_sprout == VINE && coin_switch_plays())) return outside();
   const Instance& asker = from ? static_cast<const Instance&>(*from) : *this;
   const double head = std::clamp(shape().height() - kCell, 0.0, kHead);
   for (double aside = 0; aside <= kCell / 2; ++aside)

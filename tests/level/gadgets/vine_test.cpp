@@ -1,5 +1,9 @@
 #include "level/gadgets/vine.h"
 
+#include "core/words/contents.h"
+#include "items/blocks/block.h"
+#include "items/blocks/pswitch.h"
+#include "items/pickups/coin.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -22,6 +26,20 @@ TEST_F(Field, GrowsBeanstalksUntilASolidIsInTheWay) {
     EXPECT_EQ(cells.back()->y, ceiling ? kCeiling + kCell : 0);
     EXPECT_EQ(cells.front()->frame_speed == 0, ceiling);
   }
+}
+
+// Else it would be lost, or end under them for ever.
+TEST_F(Field, GrowsBeanstalksThroughCoinsThatAreBricksForNow) {
+  for (double y : {192, 304}) make<Coin>(800, y);
+  make<Pswitch>(800, kFloor - 16).press_switch();
+  auto& block = make<Block>(800, 320);
+  block.sprout = VINE;
+  run(5);
+  block.bump_up();
+  run(200);
+  ASSERT_TRUE(exists<Flipblock>());
+  ASSERT_TRUE(exists<Vine>());
+  EXPECT_LT(world.all(kind<Vine>).back()->y, 192);
 }
 
 }  // namespace
