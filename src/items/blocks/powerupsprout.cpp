@@ -41,6 +41,17 @@ void equip(Instance& thing, bool wings) {
   }
 }
 
+// A coin over the block is knocked out of the way also while the switch has made it a brick.
+void knock_coin_away(const Powerupsprout& content) {
+  if (!coin_switch_plays()) return;
+  const double x = content.xstart + kCell / 2,
+               y = content.ystart + (content.downwards ? 1.5 : -0.5) * kCell;
+  Instance* brick = world.touching(kind<Flipblock>, {x, y, x, y}, Exactly::box, &content);
+  if (brick == nullptr) return;
+  make_kind<Veggiecoin>(brick->x, brick->y);
+  remove(*brick);
+}
+
 }  // namespace
 
 void Powerupsprout::create() {
@@ -51,6 +62,7 @@ void Powerupsprout::create() {
 }
 
 void Powerupsprout::alarm0() {
+  knock_coin_away(*this);
   if (sprite == spr<"spr_ORVO_kest">)
     snd<"snd_ORVO_kest_itemappear">.play();
   else if (sprite == spr<"spr_ORVO_superflower">)
@@ -102,10 +114,9 @@ Powerupsprout::Place Powerupsprout::outside() const {
 }
 
 // There, or beside the walls that it would reach into. What is taller than a cell gets through a
-// passage of one cell, with its head in the ceiling or in the block. Keys fly through everything,
-// and a vine grows through coins that are bricks for now.
+// passage of one cell, with its head in the ceiling or in the block. Keys fly through everything.
 std::optional<Powerupsprout::Place> Powerupsprout::find_room() const {
-  if (s_sprout == KEY || (s_sprout == VINE && coin_switch_plays())) return outside();
+  if (s_sprout == KEY) return outside();
   const Instance& asker = from ? static_cast<const Instance&>(*from) : *this;
   const double head = std::clamp(shape().height() - kCell, 0.0, kHead);
   for (double aside = 0; aside <= kCell / 2; ++aside)
@@ -154,6 +165,7 @@ void Powerupsprout::pop(const Push& heavy, const Push& light) {
 bool Powerupsprout::is_slowed() const { return is_swum(y, kShallow); }
 
 void Powerupsprout_note::alarm0() {
+  knock_coin_away(*this);
   (s_sprout == SUPERBALL ? snd<"snd_ORVO_sprout_superflower"> : sound_sprout()).play();
   alarm[2] = 1;
 }
