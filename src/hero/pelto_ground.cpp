@@ -12,6 +12,8 @@
 // What he stands on. Areas are written with the edges of his box; rows and columns are inclusive.
 namespace {
 
+constexpr double kCrawl = 0.5;  // px a frame
+
 // He came from above. While he hovers, what his feet are in is no ground.
 bool was_above(const Pelto& hero, double surface_before) {
   double deepest = hero.groundpount == Pelto::WINDING_UP ? 0 : kFeet;
@@ -70,6 +72,14 @@ void ready_landing_break(Pelto& hero, double fall) {
     hero.can_break_block = 1;
 }
 
+// Under a ceiling that cuts into him even when he crouches he can't jump on: there he crawls.
+void crawl_under_ceiling(Pelto& hero) {
+  const Box box = hero.box(), brow{box.left + kCorner, box.top, box.right - kCorner, box.top};
+  if (hero.isduck && hero.state < Pelto::AIRBORNE && hero.disablecontrols == Pelto::ENABLED &&
+      hero.inclown == Pelto::ON_FOOT && touching_any(hero, kSolidWalls, brow))
+    hero.x += kCrawl * direction_held();
+}
+
 }  // namespace
 
 void squeeze(Pelto& hero) {
@@ -86,7 +96,7 @@ void squeeze(Pelto& hero) {
   hero.canjump = std::ranges::none_of(solids, [&hero](const Instance* solid) {
     return !hero.canjump || static_cast<const Enabledsolid*>(solid)->has_just_appeared();
   });
-  if (hero.canjump) return;
+  if (hero.canjump) return crawl_under_ceiling(hero);
   be_squeezed(hero);
   hero.groundpount = Pelto::NO_STRIKE;
   hero.end_thrust();
@@ -94,7 +104,6 @@ void squeeze(Pelto& hero) {
 }
 
 void crawl(Instance& squeezed) {
-  constexpr double kCrawl = 0.5;
   const double across = kCrawl * direction_held(), down = across == 0 ? kCrawl * climb_held() : 0;
   if (across == 0 && down == 0) return;
   Box there = squeezed.box().moved(std::copysign(std::ceil(std::abs(across)), across),

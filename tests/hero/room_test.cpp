@@ -114,6 +114,26 @@ TEST_F(Corridor, GivesHimHisControlsBackWhateverAppearsOnHim) {
   }
 }
 
+// As one who has jumped onto a block of ice under a ceiling.
+TEST_F(Corridor, LetsHimOutFromUnderACeilingLowerThanHeCrouches) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    SCOPED_TRACE(style);
+    Stage stage(style);
+    global.powerup = BIG;
+    Hero& hero = stage.play(300);
+    stage.hold(global.abajo);
+    stage.run(2);
+    stage.wall(200, hero.top() - 15, 15, 1);
+    stage.release(global.abajo);
+    for (int key : {global.derecha, global.izquierda}) {
+      const double x = hero.x;
+      stage.hold(key);
+      stage.run_until([&] { return std::abs(hero.x - x) > kCell; }, 120);
+      stage.release(key);
+    }
+  }
+}
+
 TEST_F(Corridor, PutsHimOutOfWhatALiftPressesIntoHim) {
   for (int form : {SMALL, BIG}) {
     start(PELK, form);
