@@ -117,9 +117,9 @@ bool level_exists(const std::string& file_name) {
   return is_bare_name(file_name) && std::filesystem::exists(level_path(file_name), unknown);
 }
 
-void remember_file(const std::string& file_name) {
+void remember_file(const std::string& file_name, bool strange) {
   const std::filesystem::path path = level_path(file_name);
-  remembered = {path, told_by(path)};
+  remembered = {path, strange ? std::nullopt : told_by(path)};
 }
 
 bool is_changed_file(const std::string& file_name) {

@@ -36,7 +36,8 @@ bool level_exists(const std::string& file_name);
 std::filesystem::path level_path(const std::string& file_name);
 
 // A second game may save the level that lies on this one's desk.
-void remember_file(const std::string& file_name);    // as it is now: just read or written
+// As it is now: just read or written, or `strange`, which counts as changed.
+void remember_file(const std::string& file_name, bool strange = false);
 bool is_changed_file(const std::string& file_name);  // the one remembered, by somebody else
 
 // How levels call a type: obj_quelo_res.

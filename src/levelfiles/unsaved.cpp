@@ -104,6 +104,7 @@ class Keeper {
     place_.number = number;
     place_.lock = std::move(lock);
   }
+  int place() const { return place_.number; }
 
  private:
   static std::vector<Ref<Parent_save>> all_things() {
@@ -205,4 +206,11 @@ std::optional<Json> take_up_unsaved(bool chosen) {
     return level;
   }
   return {};
+}
+
+bool is_overtaken(const std::string& file_name) {
+  std::error_code gone;
+  const auto saved = fs::last_write_time(data_folder() / level_path(file_name), gone);
+  const auto kept = fs::last_write_time(data_folder() / file_in(keeper().place()), gone);
+  return !gone && saved > kept;
 }

@@ -220,6 +220,23 @@ TEST_F(Unsaved, WorkOfAnotherPlayerOrOfAGameThatStillRunsIsLeftAlone) {
   EXPECT_EQ(placed(), 2);
 }
 
+TEST_F(Unsaved, WorkDoesNotReplaceWhatAnotherGameHasSavedSince) {
+  save();
+  for (const bool another : {false, true}) {
+    open();
+    build();
+    ASSERT_TRUE(keeps(2));
+    if (another)
+      std::filesystem::last_write_time(
+          data_folder() / kFile,
+          std::filesystem::file_time_type::clock::now() + std::chrono::seconds(1));
+    start_again();
+    EXPECT_EQ(global.last_level, kFile);
+    EXPECT_EQ(is_changed_file(kFile), another);
+    forget_unsaved();
+  }
+}
+
 TEST_F(Unsaved, WhatIsDamagedIsToldOnceAndSetAside) {
   build();
   ASSERT_TRUE(keeps(2));
