@@ -133,6 +133,7 @@ Enemyfrozen& freeze(Enemyparent& victim) {
 
 Enemyfrozen& freeze(Holdparent& shell) {
   Enemyfrozen& ice = enclose(shell, shell.direct, shell.key);
+  if (global.apariencia == ORVO) ice.alarm[Enemyfrozen::THAW] = kThaws;  // nobody frees it there
   shell.key = false;
   remove(shell);
   return ice;
@@ -157,7 +158,7 @@ void Enemyfrozen::alarm4() {
 }
 
 void Enemyfrozen::alarm5() {
-  if (swimming && !key) return;
+  if (swimming && !key && !is_family(enemy, ::kind<Shell>)) return;
   if (held || exists<Player_warp>()) {
     alarm[THAW] = kWaits;
     return;

@@ -14,6 +14,7 @@
 #include "mounts/carried/enemyfrozen.h"
 #include "mounts/carried/pibbet_hold.h"
 #include "mounts/carried/shell.h"
+#include "mounts/ridden/shell_ossel.h"
 #include "tests/drawn_pixels.h"
 #include "tests/hero/field.h"
 
@@ -186,20 +187,22 @@ TEST_F(Shots, IceFreesTheKeyThatIsInItHoweverItEnds) {
     }
 }
 
-// In Orvo nobody can lift it, and under water it would float for ever.
-TEST_F(Shots, IceWithAKeyThawsAlsoWhereOtherIceStays) {
-  for (const Theme theme : {Theme("ground"), Theme("underwater")}) {
-    start(ORVO);
-    global.bg_level = theme;
-    auto& shell = make<Shell>(480, kFloor - 16);
-    shell.key = true;
-    const Ref<Enemyfrozen> ice(freeze(shell)),
-        empty(freeze(static_cast<Holdparent&>(make<Shell>(540, kFloor - 16))));
-    run_until([&] { return !ice; });
-    EXPECT_TRUE(empty);
-    run_until([] { return exists<Quelo>(); });
-    EXPECT_TRUE(first<Quelo>()->key);
-  }
+// In Orvo nobody can lift and break it, and under water it would float for ever.
+TEST_F(Shots, IceThawsWithWhatHeNeedsAlsoWhereOtherIceStays) {
+  for (Style style : {ORVO, PELK})
+    for (const Theme theme : {Theme("ground"), Theme("underwater")}) {
+      start(style);
+      global.bg_level = theme;
+      auto& shell = make<Shell>(480, kFloor - 16);
+      auto& boat = make<Shell_ossel>(540, kFloor - 16);
+      shell.key = true;
+      const Ref<Enemyfrozen> ice(freeze(shell)), other(freeze(boat));
+      run_until([&] { return !ice; });
+      EXPECT_EQ(exists<Shell_ossel>(), style == ORVO);
+      EXPECT_EQ(bool(other), style != ORVO);
+      run_until([] { return exists<Quelo>(); });
+      EXPECT_TRUE(first<Quelo>()->key);
+    }
 }
 
 TEST_F(Shots, IceInTheAirHangsThenFallsAndBreaks) {
