@@ -25,7 +25,7 @@ namespace {
 constexpr int kUsualTime = 300;
 constexpr double kIfTooNarrow = 496;
 
-constexpr int kMostThings = 48'000, kMostInCell = 6;
+constexpr int kMostThings = 48'000, kMostInCell = 16;
 
 double number(const Json& from, const char* key, double otherwise) {
   const auto at = from.find(key);
@@ -95,8 +95,8 @@ class Placing {
   }
 
  private:
-  // What the editor lets lie over each other is less than that. Thousands in one place would not
-  // only look odd: each of them reacts to each other.
+  // Platforms, vines and the like may be dropped onto each other, but nobody piles up so many.
+  // Thousands in one place would not only look odd: each of them reacts to each other.
   bool is_crowded(double x, double y) {
     const auto columns = static_cast<std::size_t>(world.room_width / kCell) + 1;
     in_cell_.resize(columns * (static_cast<std::size_t>(world.room_height / kCell) + 1));

@@ -304,6 +304,14 @@ TEST_F(Levels, ShowTheHeroOnTheFirstGround) {
 }
 
 // As many as the editor lets one place; but of pink coins all that there are.
+TEST_F(Levels, KeepPlatformsThatWereDroppedOntoEachOther) {
+  constexpr int kPile = 8;
+  for (int i = 0; i < kPile; ++i) put<Semisolid_platform1>(640, 256);
+  save();
+  open();
+  EXPECT_EQ(world.count(kind<Semisolid_platform1>, true), kPile);
+}
+
 TEST_F(Levels, HoldNoMoreThanTheirLimits) {
   struct {
     const char* name;
