@@ -296,6 +296,12 @@ TEST_F(Placeholders, StayInTheRoomsOuterCells) {
     EXPECT_EQ(coin.y, low ? world.room_height - kCell : 0);
     remove(coin);
   }
+  editor()->y = world.room_height;
+  const Ref<> door = put<Door_res>(160, 320);
+  drag(168, 308, 168, world.room_height - 4);  // by its upper half
+  run(2);
+  ASSERT_TRUE(door);
+  EXPECT_EQ(door->y, world.room_height - kCell);
 }
 
 // Over a pipe whose knob was let go just now.
