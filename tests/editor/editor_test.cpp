@@ -214,6 +214,22 @@ TEST_F(Editor, MakesRoomWithItsGrounds) {
   EXPECT_EQ(the_high.even_asleep(), nullptr) << "inside the ground";
 }
 
+TEST_F(Editor, GroundsKeepWhatLayInThemBeforeTheyWerePulled) {
+  auto& start = *first<Ground2>();
+  const Ref<> saw = put<Grinder_res>(start.x + 32, start.y - kCell), coin = put<Coin_res>(16, 320);
+  const double handle = start.right() - 8;
+  click(handle, start.y + 8);
+  run(10);
+  EXPECT_TRUE(saw) << "only pressed";
+  press(handle, start.y + 8);
+  point(handle, start.y - 24);
+  run(12);
+  let_go();
+  run(10);
+  EXPECT_TRUE(saw);
+  EXPECT_FALSE(coin) << "it has come over that";
+}
+
 TEST_F(Editor, TheGoalStopsUnderTheHandAtTheRoomsEnd) {
   auto& last = *first<Ground3>();
   first<Pelto_editor>()->x = last.x;

@@ -94,6 +94,7 @@ void Groundparent::mouse_press() {
     return;
   poder_girar = true;
   pulled_ = false;
+  covered_before_ = swept();
   drawn_back_ = 0;
   pointer()->move_tuberia = true;
   if (is_level_at_hand()) select(kNoKind);  // a press from afar may only lead back
@@ -143,11 +144,14 @@ bool Groundparent::is_held_down() const {
   });
 }
 
+// What has lain in it all the time stays, as saws and hidden sounds do.
 void Groundparent::sweep() {
   std::vector<Instance*> found;
   world.touching_all(::kind<Parent_resource>, swept(), this, found, true);
   for (Instance* thing : found)
-    if (placeable(thing->kind())->spared != PlaceableRow::ALWAYS) remove(*thing);
+    if (placeable(thing->kind())->spared != PlaceableRow::ALWAYS &&
+        !thing->box().touches(covered_before_))
+      remove(*thing);
 }
 
 // --- What it looks like ----------------------------------------------------------------------

@@ -50,6 +50,7 @@ class Groundparent : public Kind<Groundparent, Solid> {
   bool is_held_down() const;
   bool can_up = false;   // rests after a step
   bool pulled_ = false;  // the held handle, and not only pressed
+  Box covered_before_;   // when the handle was grabbed
   double anim_ = 0;
 };
 
