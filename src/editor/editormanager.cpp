@@ -98,14 +98,15 @@ void Editormanager::zoom_to_pointer() {
 
 // They move the hero's mark and the pointer with it, until the one for jumping takes the pointer
 // from there. The one for the spin jump, or the mouse, gives them back; so does the one for running
-// while it is held.
+// while it is held. A hand that erases or paints keeps the pointer: it would do so all the way.
 void Editormanager::end_step() {
   Steering& hand = steering();
   const auto* mark = first<Pelto_editor>();
   if (mark == nullptr || !is_editing() || keys.pressed(global.saltar_spin) || !hand.leads())
     points_ = false;
   const bool takes = keys.pressed(global.saltar);
-  if (mark != nullptr && keys_move_mark() && (takes || (hand.leads() && !points_))) {
+  const bool works = mouse.held(Mouse::left) || mouse.held(Mouse::right);
+  if (mark != nullptr && keys_move_mark() && !works && (takes || (hand.leads() && !points_))) {
     const auto [shown_x, shown_y] = on_view(mark->x + kCell / 2.0, mark->y + kCell / 2.0);
     hand.point_at(shown_x, shown_y);
     points_ = points_ || takes;

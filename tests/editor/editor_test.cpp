@@ -628,6 +628,22 @@ TEST_F(Editor, ShowsTheMarkWhileItWalks) {
   }
 }
 
+// The key for jumping calls it to the mark.
+TEST_F(Editor, AHandThatErasesKeepsThePointer) {
+  const Ref<> between = put<Rock_res>(160, 320);
+  for (const Mouse::Button which : {Mouse::left, Mouse::right}) {
+    if (which == Mouse::left) start_erasing();
+    press(240, 256, which);
+    tap(global.saltar);
+    run(3);
+    EXPECT_EQ(mouse.x, 240);
+    EXPECT_TRUE(between);
+    let_go(which);
+    stop_erasing();
+    run(3);
+  }
+}
+
 TEST_F(Editor, TheMarkTakesThePointerAlongOnceItHasTheKeysAgain) {
   auto is_on_mark = [] { return touching<Pelto_editor>({mouse.x, mouse.y, mouse.x, mouse.y}); };
   tap(global.saltar);
