@@ -205,7 +205,7 @@ void Holdparent::meet_liquid() {
       !is<Pyrrot_hold>()) {
     splash(nearest(box().xcentre()));
     modo_lava = true;
-  } else if (more(y, world.room_height) || (modo_lava && below_surface(bottom(), kLostDepth))) {
+  } else if (more(y, world.room_height) || (modo_lava && below_low_tide(bottom(), kLostDepth))) {
     leave_level();
   } else {
     dry();

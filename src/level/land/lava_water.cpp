@@ -71,7 +71,7 @@ void Lava_water::removed() {
 void Lava_water::rest_at(double line, double highest) {
   pos_y = line;
   pos_y_limit = highest;
-  y = line + kSurface;
+  y = ystart = line + kSurface;  // where it starts is low tide
 }
 
 // What floats does so beside the view, too.

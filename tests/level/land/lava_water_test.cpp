@@ -63,6 +63,23 @@ TEST_F(Liquids, LeaveWhatStandsOnAFloorThereWhenTheySink) {
     }
 }
 
+// Else the way on would be gone after the first tide.
+TEST_F(Liquids, GiveBackWhatStoodFarBelowThemAtHighTide) {
+  constexpr double kShelf = 300, kTide = 96;
+  for (KindId kind : kinds<Spring, Clown, Torbellino, Drovi_abandon>) {
+    start(PELK, SMALL, "castle");
+    remove(hero());
+    put<Solid>(560, kShelf).xscale = 12;
+    auto& surface = make<Lava_water>(0, kShelf + 60);
+    surface.pos_y_limit = kShelf - kTide;
+    global.water_speed = 0.8;
+    const Ref<> thing = *world.make(kind, 640, kShelf - 34);
+    run_until([&] { return surface.vspeed > 0; });
+    run_until([&] { return surface.vspeed == 0; });
+    EXPECT_TRUE(thing) << kind_name(kind);
+  }
+}
+
 TEST_F(Liquids, LiftASauceBoatAlsoWhileItSleeps) {
   start(PELK, SMALL, "castle");
   remove(hero());
