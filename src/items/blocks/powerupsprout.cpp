@@ -114,7 +114,8 @@ Powerupsprout::Place Powerupsprout::outside() const {
 }
 
 // There, or beside the walls that it would reach into. What is taller than a cell gets through a
-// passage of one cell, with its head in the ceiling or in the block. Keys fly through everything.
+// passage of one cell, with its head in the ceiling or in the block. Keys fly through everything,
+// and a vine grows through what a switch will open.
 std::optional<Powerupsprout::Place> Powerupsprout::find_room() const {
   if (s_sprout == KEY) return outside();
   const Instance& asker = from ? static_cast<const Instance&>(*from) : *this;
@@ -125,7 +126,8 @@ std::optional<Powerupsprout::Place> Powerupsprout::find_room() const {
       out.x += dx;
       Box body = shape().moved(out.x, out.y);
       body.bottom = downwards ? body.bottom : ystart - 1;
-      if (!touching_any(asker, kSolidWalls, body)) return out;
+      const Instance* bar = touching_any(asker, kSolidWalls, body);
+      if (bar == nullptr || (s_sprout == VINE && opens_again(*bar))) return out;
       (downwards ? body.bottom : body.top) += downwards ? -head : head;
       if (downwards) out.y -= head;
       if (!touching_any(asker, kSolidWalls, body)) return out;

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <vector>
 
-#include "core/level/levelmanager.h"
+#include "core/parents/surroundings.h"
 #include "core/words/frame_names.h"
 #include "core/words/pickers.h"
 #include "core/words/rooms.h"
@@ -77,13 +77,12 @@ void Beanstalk::step() {
     stop();
 }
 
-// What lies in its block's row never stops it, nor does a brick that will be a coin again.
+// What lies in its block's row never stops it, nor does what a switch will open again.
 bool Beanstalk::is_stopped() const {
   std::vector<Instance*> solids;
   world.touching_all(downwards ? ::kind<Solidtop> : ::kind<Solid>, box(), this, solids);
-  const bool bricks_are_coins = coin_switch_plays();
-  return std::ranges::any_of(solids, [&](const Instance* solid) {
-    return !same(solid->y, ystart) && !(bricks_are_coins && solid->is<Flipblock>());
+  return std::ranges::any_of(solids, [this](const Instance* solid) {
+    return !same(solid->y, ystart) && !opens_again(*solid);
   });
 }
 

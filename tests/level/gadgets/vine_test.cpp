@@ -2,6 +2,7 @@
 
 #include "core/words/contents.h"
 #include "items/blocks/block.h"
+#include "items/blocks/enabledsolid.h"
 #include "items/blocks/pswitch.h"
 #include "items/pickups/coin.h"
 #include "tests/hero/field.h"
@@ -29,17 +30,20 @@ TEST_F(Field, GrowsBeanstalksUntilASolidIsInTheWay) {
 }
 
 // Else it would be lost, or end under them for ever.
-TEST_F(Field, GrowsBeanstalksThroughCoinsThatAreBricksForNow) {
-  for (double y : {192, 304}) make<Coin>(800, y);
-  make<Pswitch>(800, kFloor - 16).press_switch();
-  auto& block = make<Block>(800, 320);
-  block.sprout = VINE;
-  run(5);
-  block.bump_up();
-  run(200);
-  ASSERT_TRUE(exists<Flipblock>());
-  ASSERT_TRUE(exists<Vine>());
-  EXPECT_LT(world.all(kind<Vine>).back()->y, 192);
+TEST_F(Field, GrowsBeanstalksThroughWhatASwitchMadeSolid) {
+  for (KindId switched : kinds<Coin, Onoffplatform, Pblock>) {
+    start(PELK);
+    for (double y : {192, 304}) world.make(switched, 800, y);
+    make<Pswitch>(800, kFloor - 16).press_switch();
+    auto& block = make<Block>(800, 320);
+    block.sprout = VINE;
+    run(5);
+    ASSERT_TRUE(touching<Solid>({808, 200, 808, 200})) << kind_name(switched);
+    block.bump_up();
+    run(200);
+    ASSERT_TRUE(exists<Vine>()) << kind_name(switched);
+    EXPECT_LT(world.all(kind<Vine>).back()->y, 192) << kind_name(switched);
+  }
 }
 
 }  // namespace
