@@ -1,7 +1,5 @@
 #include "items/blocks/block.h"
 
-#include <algorithm>
-
 #include "core/level/levelmanager.h"
 #include "core/words/contents.h"
 #include "core/words/rooms.h"
@@ -12,18 +10,14 @@
 namespace {
 
 constexpr int kCoinFrames = 200;
-
-// What the way on may need is there also when the block has broken, once a bomb has burnt out.
-constexpr int kNeeded[] = {KEY,   VINE,      SPRING,    SIDEWAYS_SPRING, COIN_SWITCH, SHOCK_BLOCK,
-                           GOOSE, RED_GOOSE, GREEN_EGG, RED_EGG,         SAUCE_BOAT};
-constexpr int kBurntOut = 30;  // frames
+constexpr int kBurntOut = 30;  // frames until no bomb harms what lay in a broken one
 
 }  // namespace
 
 void Block::create() { dress_as_question(*this); }
 
 void Block::removed() {
-  if (std::ranges::count(kNeeded, sprout) == 0 || !playing_level()) return;
+  if (!may_be_needed(sprout) || !playing_level()) return;
   const double in_its_place = ystart + (downwards ? -kCell : kCell);
   let_content_out(in_its_place).alarm[0] = kBurntOut;
 }

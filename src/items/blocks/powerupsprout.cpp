@@ -22,6 +22,8 @@ constexpr double kBehindBlocks = 10;  // depth
 
 constexpr int kRising[] = {BIG,   FIRE,   SUPERBALL, COSTUME, HEN,   FROG,
                            ACORN, HAMMER, PENGUIN,   GIANT,   ONEUP, STAR};
+constexpr int kNeeded[] = {KEY,   VINE,      SPRING,    SIDEWAYS_SPRING, COIN_SWITCH, SHOCK_BLOCK,
+                           GOOSE, RED_GOOSE, GREEN_EGG, RED_EGG,         SAUCE_BOAT};
 
 template <class T>
 T* in_family(Instance& thing) {
@@ -53,6 +55,8 @@ void knock_coin_away(const Powerupsprout& content) {
 }
 
 }  // namespace
+
+bool may_be_needed(int content) { return std::ranges::count(kNeeded, content) > 0; }
 
 void Powerupsprout::create() {
   visible = false;
@@ -148,7 +152,11 @@ void Powerupsprout::vanish() {
 }
 
 void Powerupsprout::pop(const Push& heavy, const Push& light) {
-  const auto out = find_room();
+  auto out = find_room();
+  if (!out && may_be_needed(s_sprout)) {
+    downwards = !downwards;
+    out = find_room();
+  }
   if (!out) {
     vanish();
   } else if (s_sprout == VINE) {

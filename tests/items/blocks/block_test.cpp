@@ -9,6 +9,7 @@
 #include "items/blocks/block_rock.h"
 #include "items/blocks/flipblock.h"
 #include "items/blocks/icecoin.h"
+#include "items/blocks/noteblock.h"
 #include "items/blocks/powerupsprout.h"
 #include "items/effects/blockcoin.h"
 #include "items/pickups/coin.h"
@@ -99,6 +100,25 @@ TEST_F(Blocks, LeaveWhatTheWayOnMayNeedWhenTheyBreak) {
     EXPECT_FALSE(exists<Block>());
     EXPECT_TRUE(world.first(need.thing)) << need.sprout;
   }
+}
+
+// Also a note block on the ground, out of which the hero who lands on it pushes it downwards.
+TEST_F(Blocks, LeaveWhatTheWayOnMayNeedOnTheSideThatIsNotBarred) {
+  for (bool note : {false, true})
+    for (int sprout : {SPRING, COIN_SWITCH, GOOSE}) {
+      start(TESK);
+      put<Solid>(kX, note ? kY + kCell : kY - kCell);
+      if (note) {
+        auto& block = make<Noteblock>(kX, kY);
+        block.sprout = sprout;
+        hero().x = kX + 8;
+        hero().y = kY - 60;
+      } else {
+        hit_block(sprout);
+      }
+      run(60);
+      EXPECT_TRUE(world.first(constant_get_kind(sprout))) << sprout << (note ? " in a note" : "");
+    }
 }
 
 TEST_F(Blocks, AnUnknownContentYieldsNothing) {
