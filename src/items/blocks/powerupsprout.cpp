@@ -153,16 +153,17 @@ void Powerupsprout::vanish() {
 
 void Powerupsprout::pop(const Push& heavy, const Push& light) {
   auto out = find_room();
-  if (!out && may_be_needed(s_sprout)) {
+  if (!out && from && may_be_needed(s_sprout)) {
     downwards = !downwards;
     out = find_room();
   }
-  if (!out) {
+  if (!out && from) {
     vanish();
   } else if (s_sprout == VINE) {
     auto* vine = dynamic_cast<Downwards*>(make_kind<Beanstalk>(x, ystart));
     if (vine) vine->downwards = downwards;
-  } else if (Instance* content = let_out(*out)) {
+  } else if (Instance* content = let_out(out.value_or(outside()))) {
+    if (!out) ::find_room(*content);  // wider than the gap that its block has left
     const bool goose = s_sprout == GOOSE || s_sprout == RED_GOOSE;
     const bool flier = wings && (s_sprout == BEETLE || s_sprout == SPINY);
     const Push& push = goose || flier ? light : heavy;

@@ -90,9 +90,11 @@ TEST_F(Blocks, LeaveWhatTheWayOnMayNeedWhenTheyBreak) {
     int sprout;
     KindId thing;
   };
-  for (const Need& need : {Need{VINE, kind<Vine>}, Need{SPRING, kind<Spring>},
-                           Need{COIN_SWITCH, kind<Pswitch>}, Need{SAUCE_BOAT, kind<Shell_ossel>}}) {
+  for (const Need& need :
+       {Need{VINE, kind<Vine>}, Need{SPRING, kind<Spring>}, Need{COIN_SWITCH, kind<Pswitch>},
+        Need{SAUCE_BOAT, kind<Shell_ossel>}, Need{GOOSE, kind<Clown>}}) {
     start(TESK);
+    for (double x : {kX - kCell, kX + kCell}) put<Solid>(x, kY);
     put<Solid>(kX, kY - kCell);
     hit_block(need.sprout).shatter();
     make<Explosion>(kX, kY);
