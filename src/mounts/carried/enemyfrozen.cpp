@@ -7,6 +7,7 @@
 #include "core/parents/enemyparent.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/shard.h"
+#include "core/remains/shell_looks.h"
 #include "core/words/helpers.h"
 #include "core/words/roles.h"
 #include "core/words/rooms.h"
@@ -164,15 +165,14 @@ void Enemyfrozen::alarm5() {
     return;
   }
   if (enemy == ::kind<Vorfidplant> || enemy == ::kind<Plant_fire>) return die(*this);
-  make_frost(x, y);
-  shatter_ice(*this);
   open();
-  remove(*this);
 }
 
 void Enemyfrozen::open() {
-  bool rolled = is_family(enemy, ::kind<Shell_held>);
-  Instance* free = world.make(rolled ? ::kind<Shell> : enemy, x, y - 2);
+  make_frost(x, y);
+  shatter_ice(*this);
+  const bool rolled = is_family(enemy, ::kind<Shell_held>);
+  Instance* free = world.make(rolled ? shell_look(inside).resting : enemy, x, y - 2);
   if (free != nullptr && free->is<Shell>()) {
     free->sprite = inside;
     if (key) static_cast<Shell&>(*free).wake_after(Shell::kWakesKnocked);  // who was in it bears it
@@ -184,6 +184,7 @@ void Enemyfrozen::open() {
     shell->direct = direct;
     shell->key = std::exchange(key, false);
   }
+  remove(*this);
 }
 
 void Enemyfrozen::alarm6() {
@@ -195,9 +196,10 @@ void Enemyfrozen::alarm7() {
   if (!held && touching_any(*this, families<Solid, Physicssolid>, box())) die(*this);
 }
 
-// He dies as he would have without the ice: his corpse flies.
+// He dies as he would have without the ice: his corpse flies. But a boat may be the only way on.
 void Enemyfrozen::die(Instance&) {
   if (gone()) return;
+  if (shell_look(inside).resting == ::kind<Shell_ossel>) return open();
   shatter_ice(*this);
   remove(*this);
   Instance* body = world.make(enemy, x, y + 8);

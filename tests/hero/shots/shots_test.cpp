@@ -4,6 +4,7 @@
 #include "enemies/regular/cactorre.h"
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/quelo.h"
+#include "enemies/walkers/shell_held.h"
 #include "engine/world/reals.h"
 #include "hero/frozenpelto.h"
 #include "hero/shots/drovifire.h"
@@ -200,6 +201,11 @@ TEST_F(Shots, IceThawsWithWhatHeNeedsAlsoWhereOtherIceStays) {
       run_until([&] { return !ice; });
       EXPECT_EQ(exists<Shell_ossel>(), style == ORVO);
       EXPECT_EQ(bool(other), style != ORVO);
+      if (other) other->die(hero());
+      auto* free = first<Shell_ossel>();  // perhaps the only way over lava
+      ASSERT_NE(free, nullptr);
+      freeze(free->slide(free->x, free->y, 2, 2, 0)).die(hero());
+      EXPECT_TRUE(exists<Shell_ossel>());
       run_until([] { return exists<Quelo>(); });
       EXPECT_TRUE(first<Quelo>()->key);
     }
