@@ -10,7 +10,8 @@
 namespace {
 
 constexpr int kCoinFrames = 200;
-constexpr int kBurntOut = 30;  // frames until no bomb harms what lay in a broken one
+// Until no bomb or large ball harms what lay in a broken one.
+constexpr int kIsSafe = 60;  // frames
 
 }  // namespace
 
@@ -19,7 +20,7 @@ void Block::create() { dress_as_question(*this); }
 void Block::removed() {
   if (!may_be_needed(sprout) || !playing_level()) return;
   const double in_its_place = ystart + (downwards ? -kCell : kCell);
-  let_content_out(in_its_place).alarm[0] = kBurntOut;
+  let_content_out(in_its_place).alarm[0] = kIsSafe;
 }
 
 void Block::release_contents() {
