@@ -66,7 +66,7 @@ TEST_F(Liquids, LeaveWhatStandsOnAFloorThereWhenTheySink) {
 // Else the way on would be gone after the first tide.
 TEST_F(Liquids, GiveBackWhatStoodFarBelowThemAtHighTide) {
   constexpr double kShelf = 300, kTide = 96;
-  for (KindId kind : kinds<Spring, Clown, Torbellino, Drovi_abandon>) {
+  for (KindId kind : kinds<Spring, Shell, Clown, Torbellino, Drovi_abandon>) {
     start(PELK, SMALL, "castle");
     remove(hero());
     put<Solid>(560, kShelf).xscale = 12;
