@@ -20,6 +20,10 @@ constexpr double kHead = 8;           // px of a body that may be in a ceiling
 constexpr double kShallow = 16;       // px below the surface that count as above it
 constexpr double kBehindBlocks = 10;  // depth
 
+// What breaks boats or sets off shock blocks.
+constexpr auto kHarmful = families<Explosion, Clown_explotion, Tumbrek, Spike_ball, Snow_ball_held,
+                                   Shell_held, Bossparent>;
+
 constexpr int kRising[] = {BIG,   FIRE,   SUPERBALL, COSTUME, HEN,   FROG,
                            ACORN, HAMMER, PENGUIN,   GIANT,   ONEUP, STAR};
 constexpr int kNeeded[] = {KEY,   VINE,      SPRING,    SIDEWAYS_SPRING, COIN_SWITCH, SHOCK_BLOCK,
@@ -151,7 +155,18 @@ void Powerupsprout::vanish() {
   make_kind<Detroy_enemy>(xstart + kCell / 2, ystart + (downwards ? 1.5 : -0.5) * kCell);
 }
 
+// What has broken the block may still be there, or come back, and a boss may stand below it.
+bool Powerupsprout::is_in_danger() const {
+  if (s_sprout != SAUCE_BOAT && s_sprout != SHOCK_BLOCK) return false;
+  const Place out = outside();
+  return touching_any(*this, kHarmful, shape().moved(out.x, out.y).grown(kCell / 2)) != nullptr;
+}
+
 void Powerupsprout::pop(const Push& heavy, const Push& light) {
+  if (is_in_danger()) {
+    alarm[2] = 1;
+    return;
+  }
   auto out = find_room();
   if (!out && from && may_be_needed(s_sprout)) {
     downwards = !downwards;

@@ -4,6 +4,7 @@
 #include "enemies/regular/gillig.h"
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/quelo.h"
+#include "enemies/walkers/tumbrek.h"
 #include "hazards/plantfire.h"
 #include "items/blocks/block_hidden.h"
 #include "items/blocks/block_rock.h"
@@ -102,6 +103,19 @@ TEST_F(Blocks, LeaveWhatTheWayOnMayNeedWhenTheyBreak) {
     EXPECT_FALSE(exists<Block>());
     EXPECT_TRUE(world.first(need.thing)) << need.sprout;
   }
+}
+
+TEST_F(Blocks, ABoatComesOutOfABrokenOneWhenTheWheelHasGone) {
+  start(TESK);
+  hit_block(SAUCE_BOAT).shatter();
+  auto& wheel = make<Tumbrek>(kX, kY);
+  for (int i = 0; i < 100; ++i, run(1)) {
+    wheel.x = kX;
+    wheel.y = kY;
+  }
+  remove(wheel);
+  run(2);
+  EXPECT_TRUE(world.first(kind<Shell_ossel>));
 }
 
 // Also a note block on the ground, out of which the hero who lands on it pushes it downwards.
