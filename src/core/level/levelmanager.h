@@ -87,7 +87,7 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
   int shake_time = 0;           // the jolt that comes next
   double shake_long = 1;        // how strong they are
   bool dead_vorgo = false;      // the next shake begins with a thud
-  bool has_stood = false;       // the hero has, since he began
+  bool has_begun = false;       // the hero has stood, or swum, where he must not stop doing so
   bool jump_condicion = false;  // and has left the ground
   bool canpause = true;
 
