@@ -1,6 +1,7 @@
 #include "level/gadgets/clouds.h"
 
 #include "core/level/levelmanager.h"
+#include "core/parents/surroundings.h"
 #include "core/words/helpers.h"
 #include "core/words/pickers.h"
 #include "core/words/roles.h"
@@ -15,7 +16,7 @@
 namespace {
 
 constexpr double kBounce = 5.62, kWaterBounce = 3.12;
-constexpr double kOver = 3;  // px over it from which it throws him up
+constexpr int kOver = 3;  // px over it from which it throws him up, and that he needs over him
 constexpr double kStretch = 0.04, kMostStretch = 1.2;
 constexpr double kKavraAnimation = 0.5, kLastFrame = 12.5;
 constexpr double kMiddle = 32, kUpper = 8;
@@ -80,7 +81,7 @@ void Bouncycloud::create() {
 void Bouncycloud::step() {
   swing();
   auto* hero = first<Hero>();
-  if (hero == nullptr || hero->vspeed < 0) return;
+  if (hero == nullptr || hero->vspeed < 0 || ceiling_above(*hero, kOver)) return;
   // He may be in it already: one frame of his fall is longer than the strip.
   const Box mine = box(), strip{mine.left, mine.top - kOver, mine.right, mine.top + hero->vspeed};
   if (hero->box().touches(strip) && less(hero->bottom() - hero->vspeed, mine.top)) throw_up(*hero);
