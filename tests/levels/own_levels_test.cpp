@@ -336,7 +336,12 @@ TEST_F(OwnLevels, LeaveTheBigHeroRoomAboveEachStep) {
           };
           const bool step = is_floor(column, low) && is_floor(column + 1, high) &&
                             !is_free<Modelsolid>(column + 1, high, 1);
-          EXPECT_FALSE(step && has_room(kBig) && !has_room(kBig + 1))
+          // Where a roof begins right over it, his head meets its side in all but the shortest
+          // jump.
+          const int roof = high - kBig - 2;
+          const bool eave = low == high + 1 && has_room(kBig + 1) &&
+                            is_free<Solid>(column, roof, 1) && !is_free<Solid>(column + 1, roof, 1);
+          EXPECT_FALSE(step && (eave || (has_room(kBig) && !has_room(kBig + 1))))
               << level->name << ", column " << column << ", row " << low;
         }
   }
