@@ -118,12 +118,16 @@ void Spike::end_step() {
     alarm[2] = 1;
 }
 
-// Its picture shows the ball; this one only hurts.
+// Its picture shows the ball; this one only hurts, and nobody takes it away.
 void Spike::alarm1() {
-  Physicsparent& made = snows() ? static_cast<Physicsparent&>(make<Snow_ball>(x, y - kOverHead))
-                                : make<Spike_ball>(x, y - kOverHead);
-  made.visible = false;
-  ball = made;
+  if (snows()) {
+    auto& snow = make<Snow_ball>(x, y - kOverHead);
+    snow.inmune = true;
+    ball = snow;
+  } else {
+    ball = make<Spike_ball>(x, y - kOverHead);
+  }
+  ball->visible = false;
   holds_ = true;
 }
 
