@@ -210,7 +210,7 @@ std::optional<Json> take_up_unsaved(bool chosen) {
 
 bool is_overtaken(const std::string& file_name) {
   std::error_code gone;
-  const auto saved = fs::last_write_time(data_folder() / level_path(file_name), gone);
+  const auto saved = fs::last_write_time(level_path(file_name), gone);
   const auto kept = fs::last_write_time(data_folder() / file_in(keeper().place()), gone);
   return !gone && saved > kept;
 }

@@ -189,12 +189,12 @@ void Holdparent::leave_wall() {
 }
 
 // What he held deep into a wall comes out on his side of it.
-void Holdparent::return_to(const Instance& carrier) {
+void Holdparent::return_to(const Instance& bearer) {
   constexpr double kArm = 24;
-  double way = sign(carrier.x - box().xcentre());
-  if (less(kArm, std::abs(carrier.x - box().xcentre()))) return;
+  double way = sign(bearer.x - box().xcentre());
+  if (less(kArm, std::abs(bearer.x - box().xcentre()))) return;
   step_out(*this, way, 0, [&] {
-    return more((carrier.x - box().xcentre()) * way, 0) &&
+    return more((bearer.x - box().xcentre()) * way, 0) &&
            touching_any(*this, kSolidWalls, sunk_rows(*this));
   });
 }
