@@ -16,6 +16,7 @@
 namespace {
 
 constexpr int kRiseFrames = 32;
+constexpr int kTriesAgain = 2;
 constexpr double kHead = 8;           // px of a body that may be in a ceiling
 constexpr double kShallow = 16;       // px below the surface that count as above it
 constexpr double kBehindBlocks = 10;  // depth
@@ -163,14 +164,15 @@ bool Powerupsprout::is_in_danger() const {
 }
 
 void Powerupsprout::pop(const Push& heavy, const Push& light) {
-  if (is_in_danger()) {
-    alarm[2] = 1;
-    return;
-  }
   auto out = find_room();
-  if (!out && from && may_be_needed(s_sprout)) {
+  const bool needed = from && may_be_needed(s_sprout);
+  if (!out && needed) {
     downwards = !downwards;
     out = find_room();
+  }
+  if (is_in_danger() || (!out && needed)) {
+    alarm[2] = kTriesAgain;
+    return;
   }
   if (!out && from) {
     vanish();

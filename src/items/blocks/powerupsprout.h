@@ -4,7 +4,7 @@
 #include "core/parents/blockparent.h"
 
 // Whether the way on may need it. Then it is there also when its block breaks, and on the other
-// side where one is barred.
+// side where one is barred; where both are it waits.
 bool may_be_needed(int content);
 
 // What a block holds, on its way out: items rise slowly, all else pops out. Who makes it sets the

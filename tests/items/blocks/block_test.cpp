@@ -137,6 +137,20 @@ TEST_F(Blocks, LeaveWhatTheWayOnMayNeedOnTheSideThatIsNotBarred) {
     }
 }
 
+TEST_F(Blocks, KeepWhatTheWayOnMayNeedWhileBothSidesAreBarred) {
+  for (auto [sprout, thing] : {std::pair{SPRING, kind<Spring>}, {VINE, kind<Vine>}}) {
+    start(TESK);
+    put<Solid>(kX, kY + kCell);
+    auto& lid = put<Solid>(kX, kY - kCell);
+    hit_block(sprout);
+    run(100);
+    EXPECT_FALSE(world.first(thing));
+    remove(lid);
+    run(60);
+    EXPECT_TRUE(world.first(thing)) << sprout;
+  }
+}
+
 TEST_F(Blocks, AnUnknownContentYieldsNothing) {
   Block& block = hit_block(4711);
   run(60);
