@@ -69,20 +69,14 @@ bool goes_on(const Instance& thing) {
 // These show their first picture.
 constexpr auto kAtFirstPicture = families<Egg, Gillig, Torbellino, Icecoin, Coin, Pink_coin, Key>;
 
-// Those taken since the checkpoint are lost again.
+// Those taken since the checkpoint are lost again, and a full set that he had there: its key, too.
 void lose_pink_coins() {
-  auto* manager = level();
-  // A flag starts the count anew with a full set, whose key may still be on its way.
-  const bool counted_anew = global.pink_coins == 0 && global.pink_coin.front().taken;
-  const bool all_taken = counted_anew || (manager != nullptr && !manager->pink_coins_draw);
-  if (global.checkpointroom == nullptr || all_taken) {
-    if (manager != nullptr) manager->pink_coins_draw = true;
-    global.pink_coins = 0;
-    global.pink_coin = {};
-  }
-  const auto* flag = first<Checkpoint>();
-  if (global.checkpointroom != nullptr && flag != nullptr && global.pink_coins != 0)
-    global.pink_coins = flag->pink_coins;
+  if (auto* manager = level()) manager->pink_coins_draw = true;
+  const auto kept = std::ranges::count_if(global.pink_coin, &Session::Place::taken);
+  global.pink_coins = static_cast<int>(kept);
+  if (global.checkpointroom != nullptr && kept < global.pink_coins_total) return;
+  global.pink_coins = 0;
+  global.pink_coin = {};
 }
 
 }  // namespace

@@ -16,6 +16,7 @@
 #include "engine/world/chance.h"
 #include "hero/handling.h"
 #include "hero/hero.h"
+#include "items/pickups/pink_coin.h"
 #include "level/goals/goal.h"
 #include "level/land/groundparent.h"
 #include "level/land/lava_water.h"
@@ -166,8 +167,4 @@ void Load_biblioteca::random_title_level() {
   if (const auto* last = first<Ground3>()) build_goal(last->x, last->y);
 }
 
-// Back at a checkpoint, those taken before it are not there any more.
-void Load_biblioteca::removed() {
-  if (global.checkpointroom == nullptr || global.pink_coins == global.pink_coins_total)
-    global.pink_coins_total = count<Pink_coin>();
-}
+void Load_biblioteca::removed() { global.pink_coins_total = pink_coins_of_level(); }

@@ -2,7 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include "core/level/checkpoint.h"
 #include "core/level/levelmanager.h"
 #include "core/words/online.h"
 #include "core/words/rooms.h"
@@ -141,26 +140,24 @@ TEST(Death, JumpsAndFalls) {
   EXPECT_EQ(dead.gravity, 0) << "as fast as he gets";
 }
 
+// Of three he had some at the flag. The last one has brought its key, which is lost with him.
 TEST(Death, LosesPinkCoinsSinceTheCheckpoint) {
-  struct {
-    bool checkpoint, key_made;
-    int taken, left;
-    bool places_stay;
-  } cases[] = {{false, false, 3, 0, false},
-               {true, false, 3, 1, true},
-               {true, true, 3, 0, false},
-               {true, false, 0, 0, false}};  // the flag was reached before the key was made
-  for (const auto& c : cases) {
+  constexpr struct {
+    bool flag;
+    int had, keeps;
+  } kCases[] = {{false, 0, 0}, {true, 0, 0}, {true, 1, 1}, {true, 3, 0}};
+  for (const auto& [flag, had, keeps] : kCases) {
+    SCOPED_TRACE(had);
     Stage stage;
     stage.play();
-    stage.place<Checkpoint>(600, Stage::kFloor - 32).pink_coins = 1;
-    if (c.checkpoint) global.checkpointroom = &world.room();
-    level()->pink_coins_draw = !c.key_made;
-    global.pink_coins = c.taken;
-    global.pink_coin[0] = {40, 50, true};
+    if (flag) global.checkpointroom = &world.room();
+    global.pink_coins_total = 3;
+    global.pink_coins = had == 3 ? 0 : 3;
+    for (int i = 0; i < had; ++i) global.pink_coin[i] = {40.0 + 16 * i, 50, true};
+    level()->pink_coins_draw = false;
     stage.hero().take_hit();
-    EXPECT_EQ(global.pink_coins, c.left);
-    EXPECT_EQ(global.pink_coin[0].taken, c.places_stay);
+    EXPECT_EQ(global.pink_coins, keeps);
+    EXPECT_EQ(global.pink_coin.front().taken, keeps > 0);
     EXPECT_TRUE(level()->pink_coins_draw);
   }
 }
