@@ -27,8 +27,26 @@ constexpr auto kHarmful = families<Explosion, Clown_explotion, Tumbrek, Spike_ba
 
 constexpr int kRising[] = {BIG,   FIRE,   SUPERBALL, COSTUME, HEN,   FROG,
                            ACORN, HAMMER, PENGUIN,   GIANT,   ONEUP, STAR};
-constexpr int kNeeded[] = {KEY,   VINE,      SPRING,    SIDEWAYS_SPRING, COIN_SWITCH, SHOCK_BLOCK,
-                           GOOSE, RED_GOOSE, GREEN_EGG, RED_EGG,         SAUCE_BOAT};
+// And all else but coins and enemies; a cooker blasts rocks.
+constexpr int kPopping[] = {CAPE,
+                            LEAF,
+                            PROPELLER,
+                            BALLOON,
+                            KEY,
+                            VINE,
+                            SPRING,
+                            SIDEWAYS_SPRING,
+                            COIN_SWITCH,
+                            SHOCK_BLOCK,
+                            GOOSE,
+                            RED_GOOSE,
+                            GREEN_EGG,
+                            RED_EGG,
+                            SAUCE_BOAT,
+                            EMPTY_BEETLE_SHELL,
+                            COOKER,
+                            HOT_COOKER,
+                            EMPTY_SPINY_SHELL};
 
 template <class T>
 T* in_family(Instance& thing) {
@@ -61,7 +79,9 @@ void knock_coin_away(const Powerupsprout& content) {
 
 }  // namespace
 
-bool may_be_needed(int content) { return std::ranges::count(kNeeded, content) > 0; }
+bool may_be_needed(int content) {
+  return std::ranges::count(kRising, content) > 0 || std::ranges::count(kPopping, content) > 0;
+}
 
 void Powerupsprout::create() {
   visible = false;
@@ -79,7 +99,7 @@ void Powerupsprout::alarm0() {
   else
     sound_sprout().play();
   if (s_sprout == ONEUP) frame = sprite == spr<"spr_rotten_b"> ? global.apariencia : 1;
-  rises_ = std::ranges::count(kRising, s_sprout) > 0;
+  rises_ = from && std::ranges::count(kRising, s_sprout) > 0;  // else its block has broken
   if (!rises_) {
     alarm[2] = 1;
     return;

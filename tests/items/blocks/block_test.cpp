@@ -93,7 +93,8 @@ TEST_F(Blocks, LeaveWhatTheWayOnMayNeedWhenTheyBreak) {
   };
   for (const Need& need :
        {Need{VINE, kind<Vine>}, Need{SPRING, kind<Spring>}, Need{COIN_SWITCH, kind<Pswitch>},
-        Need{SAUCE_BOAT, kind<Shell_ossel>}, Need{GOOSE, kind<Clown>}}) {
+        Need{SAUCE_BOAT, kind<Shell_ossel>}, Need{GOOSE, kind<Clown>}, Need{LEAF, kind<Cap>},
+        Need{FIRE, kind<Fireflower>}, Need{COOKER, kind<Pyrrot>}}) {
     start(TESK);
     for (double x : {kX - kCell, kX + kCell}) put<Solid>(x, kY);
     put<Solid>(kX, kY - kCell);
