@@ -159,13 +159,25 @@ void Enemyfrozen::alarm4() {
 }
 
 void Enemyfrozen::alarm5() {
-  if (swimming && !key && !is_family(enemy, ::kind<Shell>)) return;
+  if (swimming && !key && !is_family(enemy, ::kind<Shell>) && !barred_) return;
   if (held || exists<Player_warp>()) {
     alarm[THAW] = kWaits;
     return;
   }
   if (enemy == ::kind<Vorfidplant> || enemy == ::kind<Plant_fire>) return die(*this);
   open();
+}
+
+// In a shaft or a well he who stands on it gets neither past it nor to its side to lift it.
+bool Enemyfrozen::bars_way() const {
+  constexpr double kShoulder = 12;
+  const auto* hero = touching<Hero>(above());
+  if (hero == nullptr) return false;
+  const Box mine = box();
+  Box his = hero->box();
+  his.bottom = mine.top + kShoulder;
+  return touching_any(*hero, kSolids, his.moved(mine.left - 1 - his.right, 0)) &&
+         touching_any(*hero, kSolids, his.moved(mine.right + 1 - his.left, 0));
 }
 
 void Enemyfrozen::open() {
@@ -231,12 +243,17 @@ void Enemyfrozen::step() {
   if (hero && is_beside(*hero) && canhold() && !inmune) {
     be_taken(*hero);
     enable_gravity = true;
+    barred_ = false;
     return stay_frozen(*this);
   }
   hide_top();
   move_freely();
   if (!gone()) meet_liquid();
+  if (gone()) return;
   begin_step();
+  if (barred_ || !bars_way()) return;
+  barred_ = true;
+  if (alarm[THAW] <= 0) alarm[THAW] = kThaws;
 }
 
 void Enemyfrozen::end_step() {
