@@ -4,8 +4,10 @@
 #include "core/parents/surroundings.h"
 #include "core/words/exceptions.h"
 #include "core/words/helpers.h"
+#include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
+#include "engine/outside/input.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
 #include "hero/hero.h"
@@ -23,6 +25,13 @@ constexpr double kLowLift = 0.6;  // for what has no room above it
 constexpr double kCarWeight = 3.5;
 constexpr double kFloats = 3.5;  // what sinks slowly would fly out of the level
 constexpr double kDiveDepth = 16;
+
+// No wider than he is.
+bool has_come_down_shaft(const Hero& hero) {
+  const Box his = hero.box(), over{his.left, his.top - kCell, his.right, his.top - 1};
+  return touching_any(hero, kSolids, over.moved(-kCell, 0)) &&
+         touching_any(hero, kSolids, over.moved(kCell, 0));
+}
 
 }  // namespace
 
@@ -55,6 +64,8 @@ void Spring::touch_hero(Hero& hero) {
       !(dives || less(hero.bottom(), yprevious + kFeet)) || ceiling_above(*this) ||
       touching<Onewaygate_bottom>({left(), top() - 1, right(), top()}))
     return;
+  // At the bottom of a shaft it would throw him up for ever: with this key he slips past it.
+  if (keys.held(global.abajo) && has_come_down_shaft(hero)) return;
   ready = PRESSED;
   frame = 0;
   frame_speed = kBounce;

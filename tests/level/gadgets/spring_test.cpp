@@ -42,6 +42,27 @@ TEST_F(Springs, TheTrampolinePressesHimDownAndThrowsHimUp) {
   }
 }
 
+// He has dropped it there, and the way on is a corridor at the shaft's bottom.
+TEST_F(Springs, TheTrampolineInAShaftLetsHimPastWhoHoldsDown) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (int form : {SMALL, BIG}) {
+      start(style, form);
+      make<Spring>(480, kOn);
+      for (int row = 1; row < 8; ++row)
+        for (double x : {464.0, 496.0})
+          if (x < 480 || row > 2) put<Solid>(x, kFloor - kCell * row);
+      hero().x = 488;
+      hero().y = kFloor - 120;
+      hold(global.abajo);
+      run(60);
+      release(global.abajo);
+      hold(global.derecha);
+      run(60);
+      release(global.derecha);
+      EXPECT_GT(hero().x, 510) << style << form;
+    }
+}
+
 TEST_F(Springs, TheTrampolineLeavesHimAloneWhoStandsBesideIt) {
   auto& spring = make<Spring>(hero().x + 2, kFloor - kCell);
   run(20);
