@@ -27,26 +27,8 @@ constexpr auto kHarmful = families<Explosion, Clown_explotion, Tumbrek, Spike_ba
 
 constexpr int kRising[] = {BIG,   FIRE,   SUPERBALL, COSTUME, HEN,   FROG,
                            ACORN, HAMMER, PENGUIN,   GIANT,   ONEUP, STAR};
-// And all else but coins and enemies; a cooker blasts rocks.
-constexpr int kPopping[] = {CAPE,
-                            LEAF,
-                            PROPELLER,
-                            BALLOON,
-                            KEY,
-                            VINE,
-                            SPRING,
-                            SIDEWAYS_SPRING,
-                            COIN_SWITCH,
-                            SHOCK_BLOCK,
-                            GOOSE,
-                            RED_GOOSE,
-                            GREEN_EGG,
-                            RED_EGG,
-                            SAUCE_BOAT,
-                            EMPTY_BEETLE_SHELL,
-                            COOKER,
-                            HOT_COOKER,
-                            EMPTY_SPINY_SHELL};
+// Enemies are lost with their block; but some of them carry him, and some blast rocks.
+constexpr auto kEnemies = families<Enemyparent, Muncher>, kUseful = families<Egg, Pyrrot>;
 
 template <class T>
 T* in_family(Instance& thing) {
@@ -80,7 +62,10 @@ void knock_coin_away(const Powerupsprout& content) {
 }  // namespace
 
 bool may_be_needed(int content) {
-  return std::ranges::count(kRising, content) > 0 || std::ranges::count(kPopping, content) > 0;
+  const auto is_among = [thing = constant_get_kind(content)](Families families) {
+    return std::ranges::any_of(families, [&](KindId family) { return is_family(thing, family); });
+  };
+  return content != NO_CONTENT && content != COIN && (is_among(kUseful) || !is_among(kEnemies));
 }
 
 void Powerupsprout::create() {
