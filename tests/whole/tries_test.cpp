@@ -233,4 +233,22 @@ TEST_F(Tries, EachWayBackKeepsWhatItShould) {
     }
 }
 
+// The way back to the first coin may be closed.
+TEST_F(Tries, BeforeALevelIsPublishedItsFlagKeepsPinkCoinsToo) {
+  ::online.verpub = 1;
+  play(false);
+  global.level_g = false;
+  touch<Pink_coin>();
+  run(60);
+  touch<Checkpoint>();
+  touch<Pink_coin>();
+  run(60);
+  reach_goal();
+  run_until([] { return ::online.verpub == 2; });
+  run(130);
+  wait_for_him();
+  EXPECT_EQ(global.pink_coins, 1);
+  EXPECT_EQ(world.count(kind<Pink_coin>, true), 2);
+}
+
 }  // namespace

@@ -87,12 +87,17 @@ void Superado_bg::alarm1() {
     add<Button_superado>(kQuitX, kButtonsY).show(Button_superado::QUIT);
     return;
   }
-  const Instance* flag = world.first(::kind<Checkpoint>, true);
+  const auto* flag = static_cast<const Checkpoint*>(world.first(::kind<Checkpoint>, true));
   const bool again = online.verpub == 1 && flag != nullptr;
   if (again) {
     global.checkpointroom = &world.room();
     global.checkpoint_x = flag->x;
     global.checkpoint_y = flag->y;
+    // As after a death: he may not get back to those that he had taken by then.
+    if (flag->pink_coins < global.pink_coins_total) {
+      global.pink_coins = flag->pink_coins;
+      std::copy_n(flag->pink_coin.begin(), flag->pink_coins, global.pink_coin.begin());
+    }
   }
   online.verpub = again ? 2 : 0;
   enter(WAITS);
