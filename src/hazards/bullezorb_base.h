@@ -2,6 +2,7 @@
 #include <array>
 
 #include "core/parents/heavy.h"
+#include "core/parents/litter.h"
 #include "hazards/recoil.h"
 
 class Hero;
@@ -36,13 +37,17 @@ class Bullezorb_base : public Kind<Bullezorb_base, Physicsparent, Heavy> {
  private:
   int aim(const Hero& hero);  // and fires; how many frames it rests
   bool reaches(const Hero& hero, Side side) const;
+  bool holds_fire(Side side);
   void fire(Side side);
   void throw_content(Side side);
   bool is_crushed() const;
   void sink();
 
-  int size_y_ = 0;                 // in cells
-  std::array<Ref<>, 2> contents_;  // the last one fired to each side
+  static constexpr int kMostLeft = 3;  // things on each side, asleep or not
+
+  int size_y_ = 0;     // in cells
+  int held_back_ = 0;  // times
+  std::array<Handouts, 2> contents_{Handouts(kMostLeft), Handouts(kMostLeft)};
   Recoil recoil_;
 };
 Sprite blaster_sprite();
@@ -55,7 +60,7 @@ class Bullezorb_base_red : public Kind<Bullezorb_base_red, Bullezorb_base> {
   Sprite flash() const override;
   int wreck() const override;
   void shoot(Side side, double speed) override;
-  bool waits(Side side) const override { return bullets_[side].even_asleep(); }
+  bool waits(Side side) const override { return bool(bullets_[side]); }
 
  private:
   std::array<Ref<>, 2> bullets_;

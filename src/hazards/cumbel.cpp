@@ -5,7 +5,6 @@
 
 #include "core/level/levelmanager.h"
 #include "core/parents/flight.h"
-#include "core/parents/litter.h"
 #include "core/parents/powerupparent.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
@@ -21,8 +20,6 @@ constexpr double kPull = 0.0375, kWingedPull = 0.0875, kFastest = 2;
 constexpr double kRise = 12, kBobPace = 0.06375;
 
 constexpr int kEvery = 180;  // frames
-// Those that he has left behind count too, and must not keep him from throwing at the hero.
-constexpr int kMostSpinies = 20;
 constexpr double kPelkThrow = 0.15;
 constexpr double kHand = 8;  // px over its place
 constexpr double kThrowUp = 3.5, kThrowUpInWater = 1, kThrowOn = 1.4;
@@ -76,14 +73,8 @@ void Cumbel::draw(Canvas& canvas) {
 
 // --- It throws -------------------------------------------------------------------------------
 
-bool Cumbel::waits() const {
-  if (thrown_by(*this) >= kMostSpinies) return true;
-  return sprout != NO_CONTENT &&
-         std::ranges::all_of(thrown_, [](const Ref<>& one) { return one.even_asleep(); });
-}
-
 void Cumbel::alarm0() {
-  if (waits()) {
+  if (thrown_by(*this) >= kMostLeft) {
     alarm[WINDS_UP] = kEvery;
     return;
   }
@@ -105,8 +96,7 @@ void Cumbel::alarm1() {
   if (thrown == nullptr) return;
   thrown->x += x - thrown->box().xcentre() - 0.5;  // items have their place at their corner
   if (thrown->meeting<Solid>(0, 0)) return world.drop(*thrown);
-  auto gone = std::ranges::find_if(thrown_, [](const Ref<>& one) { return !one.even_asleep(); });
-  if (gone != thrown_.end()) *gone = *thrown;
+  if (sprout != NO_CONTENT) thrown_.add(*thrown);
   if (auto* spiny = dynamic_cast<Litter*>(thrown)) spiny->thrower = *this;
   const bool empty_shell = thrown->is<Shell_empty>() || thrown->is<Spiny_empty>();
   thrown->hspeed = (std::abs(hspeed) + (empty_shell ? 0 : kThrowOn)) * direct;

@@ -7,6 +7,7 @@
 #include "hazards/bulletzorb.h"
 #include "hero/deadpelto.h"
 #include "items/blocks/enabledsolid.h"
+#include "level/gadgets/spring.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -73,6 +74,16 @@ TEST_F(Blasters, ThrowWhatWasPutIntoThemOneAtATime) {
   EXPECT_EQ(next<Shell_held>(), 90);
   EXPECT_EQ(first<Shell_held>()->hspeed, -2.9);
   EXPECT_EQ(next<Shell_held>(), 0) << "the first still slides about";
+
+  start(PELK);
+  global.instance_deactivate = true;
+  blaster(2, SPRING);
+  EXPECT_EQ(next<Spring>(), 90);
+  first<Spring>()->x += 800;  // he took it along and left it there
+  run(5);
+  EXPECT_GT(next<Spring>(), 0);
+  EXPECT_EQ(next<Spring>(), 0) << "he may still use it";
+  EXPECT_GT(next<Spring>(900), 0) << "he can't get to it";
 
   start(PELK);
   blaster(2, COIN);

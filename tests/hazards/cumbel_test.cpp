@@ -7,7 +7,7 @@
 #include "hero/deadpelto.h"
 #include "items/pickups/coin_pow.h"
 #include "items/pickups/hopper.h"
-#include "mounts/carried/shell_empty.h"
+#include "level/gadgets/spring.h"
 #include "mounts/ridden/cloud_cumbel.h"
 #include "tests/hero/field.h"
 
@@ -59,16 +59,23 @@ TEST_F(Mixer_riders, ThrowWhatTheyWereGiven) {
   EXPECT_LT(first<Frogsuit>()->hspeed, 0) << "on to the hero";
 }
 
-TEST_F(Mixer_riders, WaitWhileThreeOfTheirThingsAreAbout) {
-  auto& rider = make<Cumbel>(kStart + 60, 260);
-  rider.sprout = EMPTY_BEETLE_SHELL;
-  for (int i = 0; i < 1200; ++i) {
+// The others may lie where he can't get to them.
+TEST_F(Mixer_riders, AlwaysThrowAnotherOfTheirThings) {
+  make<Cumbel>(kStart + 60, 260).sprout = SPRING;
+  Ref<> carried;
+  for (int i = 0; i < 7000; ++i) {
     hero().invincible = Hero::STARRED;
     hero().x = kStart;
     run(1);
-    each<Shell_empty>([](Shell_empty& shell) { world.sleep(shell); });
+    for (Instance* one : world.all(kind<Spring>)) {
+      if (!carried) carried = *one;
+      const bool held = carried == one;
+      one->stays_awake = held;
+      if (!held && i % 2000 < 1000) world.sleep(*one);
+    }
   }
-  EXPECT_EQ(world.count(kind<Shell_empty>, true), 3);
+  EXPECT_EQ(world.count(kind<Spring>, true), 20);
+  EXPECT_TRUE(carried);
 }
 
 TEST_F(Mixer_riders, ThrowNoSpiniesWithoutEnd) {
