@@ -11,6 +11,7 @@
 #include "editor/placeable.h"
 #include "level/goals/goal.h"
 #include "level/land/groundparent.h"
+#include "levelfiles/covered.h"
 
 namespace {
 
@@ -98,6 +99,7 @@ void remove_since(std::uint64_t thing) {
 }
 
 void clear_level() {
+  forget_covered();
   for (Instance* placed : world.all(kind<Parent_save>, true)) world.drop(*placed);
   if (Editormanager* manager = editor())
     manager->door_symbols = manager->door_p_symbols = manager->door_l_symbols = {};

@@ -15,6 +15,7 @@
 #include "editor/pelto_editor.h"
 #include "level/land/groundparent.h"
 #include "level/land/lava_water.h"
+#include "levelfiles/covered.h"
 #include "levelfiles/reader.h"
 #include "levelfiles/unsaved.h"
 #include "levelfiles/writer.h"
@@ -44,6 +45,7 @@ void set_desk_aside() {
 }
 
 void Load_level::room_start() {
+  forget_covered();
   const bool chosen = std::exchange(editing.level_chosen, false);
   if (chosen) set_aside.reset();
   global.levelbiblioteca = global.last_level;

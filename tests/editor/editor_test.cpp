@@ -214,6 +214,55 @@ TEST_F(Editor, MakesRoomWithItsGrounds) {
   EXPECT_EQ(the_high.even_asleep(), nullptr) << "inside the ground";
 }
 
+// Whoever tries how the level would be shorter, and finds that it was better before.
+TEST_F(Editor, GivesBackWhatItsGroundsHaveCovered) {
+  auto& goal = *first<Ground3>();
+  const double x = goal.x, y = goal.y;
+  for (double at = x - 12 * kCell; at < x; at += kCell) put<Ground>(at, y).placed();
+  put<Door_res>(x - 8 * kCell, y - kCell);
+  Parent_resource& pipe = put<Tuberia_res>(x - 11 * kCell, y - 4 * kCell);
+  pipe.transform = 99;  // into a pair
+  pipe.switch_variant();
+  put<Qblock_res>(x - 3 * kCell, y - 5 * kCell).sprout = FIRE;
+  put<Grinder_res>(x + kCell, y);
+  put<Coin_res>(x + 9 * kCell, 192);
+  const auto level = [] {
+    std::multiset<std::string> things;
+    each<Parent_save>(
+        [&](Parent_save& thing) {
+          LevelText text;
+          text.add(thing);
+          for (const auto& [list, json] : text.lists) things.insert(json);
+        },
+        true);
+    return things;
+  };
+  const auto pull_to = [&](double to_x, double to_y) {
+    first<Pelto_editor>()->x = editor()->x = goal.x - 64;
+    run(60);
+    press(goal.x + 8, goal.y + 8);
+    for (int i = 0; i < 400 && (goal.x != to_x || goal.y != to_y); ++i) {
+      point(std::clamp(to_x + 8, world.view().left + 2, world.view().right - 2), to_y + 8);
+      run(1);
+    }
+    let_go();
+    run(20);
+  };
+  pull_to(x, y);  // something may grow on the ground in its sight
+  const std::multiset<std::string> whole = level();
+  for (const auto& [to_x, to_y] : {std::pair{x - 40 * kCell, y}, {x - 5 * kCell, y - 6 * kCell}}) {
+    pull_to(to_x, to_y);
+    EXPECT_LT(level().size(), whole.size());
+    pull_to(x, y);
+    ASSERT_EQ(goal.x, x);
+    EXPECT_TRUE(level() == whole);
+  }
+  pull_to(x - 5 * kCell, y);
+  clear_level();
+  pull_to(x, y);
+  EXPECT_TRUE(level().empty());
+}
+
 TEST_F(Editor, GroundsKeepWhatLayInThemBeforeTheyWerePulled) {
   auto& start = *first<Ground2>();
   const Ref<> saw = put<Grinder_res>(start.x + 32, start.y - kCell), coin = put<Coin_res>(16, 320);

@@ -18,6 +18,7 @@
 #include "level/land/auto_tile.h"
 #include "level/land/ground_shapes.h"
 #include "level/land/models.h"
+#include "levelfiles/covered.h"
 
 namespace {
 
@@ -71,6 +72,11 @@ void Groundparent::create() {
   set_place(x, y);
 }
 
+void Groundparent::alarm1() {
+  pos_cal = false;
+  if (!poder_girar) after_pull();
+}
+
 void Groundparent::set_place(double to_x, double to_y) {
   x = to_x;
   y = std::clamp<double>(to_grid(to_y), kLevelHeight - most_rows() * kCell, kLevelHeight - kCell);
@@ -95,6 +101,7 @@ void Groundparent::mouse_press() {
   poder_girar = true;
   pulled_ = false;
   covered_before_ = swept();
+  before_pull();
   drawn_back_ = 0;
   pointer()->move_tuberia = true;
   if (is_level_at_hand()) select(kNoKind);  // a press from afar may only lead back

@@ -12,7 +12,7 @@ class Groundparent : public Kind<Groundparent, Solid> {
 
   void create() override;
   void alarm0() override { can_up = false; }
-  void alarm1() override { pos_cal = false; }
+  void alarm1() override;
   void step() override;
   void end_step() override;
   void mouse_press() override;  // on its handle
