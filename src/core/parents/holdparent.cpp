@@ -178,7 +178,7 @@ void Holdparent::move_freely() {
 
 void Holdparent::leave_wall() {
   if (is_one_of(*this, kinds<Pibbet_hold, Pyrrot_hold>)) direct = -direct;
-  if (const auto* hero = first<Hero>()) return_to(*hero);
+  if (const auto* hero = first<Hero>()) return_to(*this, *hero);
   leave_walls(*this, Squeezed::yields);
   Box rows = sunk_rows(*this);
   inwall = touching_any(*this, kSolidWalls, rows) || touching<Onewaygate_left>(rows) ||
@@ -186,17 +186,6 @@ void Holdparent::leave_wall() {
   if (!inwall) return;
   find_room(*this);  // as under the ceiling into which he held it up
   vspeed = 0;
-}
-
-// What he held deep into a wall comes out on his side of it.
-void Holdparent::return_to(const Instance& bearer) {
-  constexpr double kArm = 24;
-  double way = sign(bearer.x - box().xcentre());
-  if (less(kArm, std::abs(bearer.x - box().xcentre()))) return;
-  step_out(*this, way, 0, [&] {
-    return more((bearer.x - box().xcentre()) * way, 0) &&
-           touching_any(*this, kSolidWalls, sunk_rows(*this));
-  });
 }
 
 void Holdparent::meet_liquid() {
@@ -316,6 +305,7 @@ bool Holdparent::falls_from(const Hero& hero) const {
 
 void Holdparent::let_go(Hero& hero) {
   use_hands(hero, Hero::FREE);
+  if (is_through_gate(*this, hero)) return_to(*this, hero);
   y -= 1;
   held = false;
   depth = 0;
@@ -329,7 +319,7 @@ void Holdparent::go_with_figure() {
   if (carrier == nullptr) {
     held = false;
     if (const Instance* ice = world.first(::kind<Frozenpelto>)) {
-      return_to(*ice);
+      return_to(*this, *ice);
       leave_walls(*this, Squeezed::yields);
     }
     return;

@@ -59,7 +59,6 @@ class Holdparent : public Kind<Holdparent, Physicsparent> {
   bool is_within_reach(const Hero& hero) const;
   void lift_hero(Hero& hero);  // who stands on it while it hops
   void move_freely();
-  void return_to(const Instance& bearer);
   void meet_liquid();
 
   void go_with(Hero& hero);

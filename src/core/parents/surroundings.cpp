@@ -41,6 +41,11 @@ void leave(Instance& thing, double way, KindId family) {
   if (out <= kNearby) thing.x += way * out;
 }
 
+Box inner_rows(const Instance& thing) {
+  const Box box = thing.box();
+  return {box.left, box.top + kInsideTop, box.right, box.bottom - 1};  // it may stand
+}
+
 // Whether something solid is in the column at one side of the box.
 bool is_in_wall(const Instance& thing, double way) {
   Box box = thing.box();
@@ -311,6 +316,24 @@ void leave_walls(Instance& thing, Squeezed squeezed) {
   if (squeezed == Squeezed::stays && thing.x != before && is_wedged(thing)) thing.x = before;
 }
 
+bool is_through_gate(const Instance& thing, const Instance& bearer) {
+  Box between = inner_rows(thing);
+  const double way = between.xcentre() - bearer.x;
+  (way > 0 ? between.left : between.right) = bearer.x;
+  return world.touching(gate_against(way), between, Exactly::box, &thing) != nullptr;
+}
+
+void return_to(Instance& thing, const Instance& bearer) {
+  constexpr double kArm = 24;
+  const auto way_back = [&] { return bearer.x - thing.box().xcentre(); };
+  const double way = sign(way_back());
+  if (less(kArm, std::abs(way_back()))) return;
+  step_out(thing, way, 0, [&] {
+    return more(way_back() * way, 0) &&
+           (touching_any(thing, kSolidWalls, inner_rows(thing)) || is_through_gate(thing, bearer));
+  });
+}
+
 bool is_wedged(const Instance& thing) { return is_in_wall(thing, 1) && is_in_wall(thing, -1); }
 
 bool is_buried(const Instance& thing) {
@@ -321,8 +344,7 @@ bool is_buried(const Instance& thing) {
 }
 
 bool find_room(Instance& thing, int reach) {
-  const Box body = thing.box(),
-            inside{body.left, body.top + kInsideTop, body.right, body.bottom - 1};  // it may stand
+  const Box body = thing.box(), inside = inner_rows(thing);
   // What is deep in rock asks in every frame: so each solid is looked up once, not at each place.
   std::vector<Instance*> solids;
   for (KindId family : kSolidWalls) world.touching_all(family, inside.grown(reach), &thing, solids);

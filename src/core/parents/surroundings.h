@@ -118,6 +118,11 @@ void go_along(Instance& thing, const Instance& lift);  // one frame sideways, up
 enum class Squeezed { stays, yields };
 void leave_walls(Instance& thing, Squeezed squeezed);
 
+// Hands and mouths reach into walls, and through gates that stop whoever has them: what they let go
+// of comes back to his side, where he can fetch it.
+bool is_through_gate(const Instance& thing, const Instance& bearer);
+void return_to(Instance& thing, const Instance& bearer);
+
 // Out of the wall at one side while the other is free: never through it.
 void ease_out(Instance& thing);
 bool is_wedged(const Instance& thing);  // in walls at both sides

@@ -13,6 +13,7 @@
 #include "hero/shots/fireball.h"
 #include "items/blocks/block.h"
 #include "items/effects/effects.h"
+#include "level/gadgets/onewaygate.h"
 #include "level/gadgets/spring.h"
 #include "level/land/lava_water.h"
 #include "level/transit/door.h"
@@ -251,6 +252,22 @@ TEST(Carried, ComesBackOutOfAWallThatHeHeldItInto) {
   find.release(global.lanzar_agarrar);
   find.run(60);
   EXPECT_GE(find.thing->left(), wall.right());
+}
+
+TEST(Carried, StaysOnHisSideOfAGate) {
+  for (Style style : {TESK, KAVRA})
+    for (bool sets_down : {false, true}) {
+      Find find(style, BIG);
+      const double gate = find.hero().x + 60;
+      find.place<Onewaygate_left>(gate, Stage::kFloor - 16);
+      find.hold(global.derecha);
+      find.run(60);
+      if (sets_down) find.hold(global.abajo);
+      find.release(global.lanzar_agarrar);
+      find.run(60);
+      EXPECT_LT(find.thing->x, gate)
+          << "style " << style << (sets_down ? ", set down" : ", thrown");
+    }
 }
 
 TEST(Carried, ComesOutOfAWallBesideWhichHeFreezes) {
