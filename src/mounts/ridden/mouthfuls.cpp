@@ -134,7 +134,7 @@ void shoot(Instance& thing, const Hero& hero) {
     if (thing.is<Holdparent>())
       static_cast<Holdparent&>(thing).inwall = true;
     else
-      leave_walls(thing, Squeezed::yields);
+      return_to(thing, hero);
     return;
   }
   const bool item = is_one_of(thing, kinds<Mushroom, Oneup, Star>);
@@ -169,6 +169,7 @@ void spit_out(const Anteater& mouthful, const Instance& anteater, const Hero& he
   const Box body = thing->box();
   thing->x += anteater.x + kAhead * hero.direct - body.xcentre();
   thing->y += anteater.y - (hero.isduck ? kLowTop : kTop) - body.top;
+  if (hero.isduck || !is_in_wall(*thing)) return_to(*thing, hero);
   if (auto* ball = dynamic_cast<Spike_ball*>(thing))
     return ball->roll_off((kBall + std::abs(hero.hspeed)) * hero.direct);
   if (hero.isduck) return put_down(*thing, hero.direct);

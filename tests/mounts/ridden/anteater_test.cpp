@@ -193,6 +193,27 @@ TEST_F(Anteaters, SpitNothingIntoWalls) {
   }
 }
 
+// Else it would come out where nobody gets it again.
+TEST_F(Anteaters, SpitNothingThroughThinWalls) {
+  for (KindId thing : kinds<Spring, Spring_land>)
+    for (int way : {1, -1})
+      for (bool crouches : {false, true}) {
+        SCOPED_TRACE(testing::Message() << kind_name(thing) << " " << way << " " << crouches);
+        start(PELK);
+        mount().mouthholder = thing;
+        const double wall = kSpot + 48 * way;
+        for (int row = 1; row < 6; ++row) put<Solid>(wall - kCell / 2, kFloor - row * kCell);
+        hold(way > 0 ? global.derecha : global.izquierda);
+        run(60);
+        if (crouches) hold(global.abajo);
+        run(2);
+        use();
+        run(60);
+        EXPECT_LT((world.first(thing)->box().xcentre() - wall) * way, 0);
+        release(global.abajo);
+      }
+}
+
 TEST_F(Anteaters, SpitFarOrGentlyInTheFormThatFlies) {
   for (bool crouches : {false, true}) {
     start(PELK);
