@@ -102,6 +102,8 @@ void Drovi_runaway::create() {
   hspeed = kRun * direct;
   frame_speed = kRunAnimation;
   sprite = look_of(*this).runaway;
+  // His nose may be through a gate that stops his rider.
+  if (world.touching(gate_against(hspeed), box(), Exactly::box, this)) hspeed = -hspeed;
   snd<"snd_drovi_golpe">.play();
   alarm[0] = kCalm;
 }
