@@ -326,12 +326,13 @@ bool is_through_gate(const Instance& thing, const Instance& bearer) {
 void return_to(Instance& thing, const Instance& bearer) {
   constexpr double kArm = 24;
   const auto way_back = [&] { return bearer.x - thing.box().xcentre(); };
+  const auto is_walled = [&] { return touching_any(thing, kSolidWalls, inner_rows(thing)); };
   const double way = sign(way_back());
   if (less(kArm, std::abs(way_back()))) return;
   step_out(thing, way, 0, [&] {
-    return more(way_back() * way, 0) &&
-           (touching_any(thing, kSolidWalls, inner_rows(thing)) || is_through_gate(thing, bearer));
+    return more(way_back() * way, 0) && (is_walled() || is_through_gate(thing, bearer));
   });
+  if (is_walled()) find_room(thing);  // he held it up into a ceiling, too
 }
 
 bool is_wedged(const Instance& thing) { return is_in_wall(thing, 1) && is_in_wall(thing, -1); }

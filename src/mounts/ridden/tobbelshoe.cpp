@@ -48,7 +48,7 @@ Physicsparent& Tobbelshoe::leave_behind() {
 }
 
 void Tobbelshoe::dismount() {
-  leave_walls(leave_behind(), Squeezed::yields);
+  return_to(leave_behind(), *this);
   remove(*this);
 }
 

@@ -254,6 +254,28 @@ TEST(Carried, ComesBackOutOfAWallThatHeHeldItInto) {
   EXPECT_GE(find.thing->left(), wall.right());
 }
 
+// He lets go of it in a crouched jump, while it is in a ceiling, too.
+TEST(Carried, StaysOnHisSideOfAThinWallUnderACeiling) {
+  for (int frame = 1; frame < 20; ++frame) {
+    Stage stage;
+    stage.play(300);
+    stage.wall(320, Stage::kFloor - 160, 1, 10);
+    stage.wall(0, Stage::kFloor - 64, 20, 1);
+    stage.hold(global.lanzar_agarrar);
+    auto& thing = static_cast<Holdparent&>(*make_kind<Spring>(300, kOnFloor));
+    thing.held = true;
+    stage.hold(global.derecha);
+    stage.run(30);
+    stage.hold(global.abajo);
+    stage.run(5);
+    stage.hold(global.saltar);
+    stage.run(frame);
+    stage.release(global.lanzar_agarrar);
+    stage.run(60);
+    EXPECT_LT(thing.right(), 320) << "let go in frame " << frame;
+  }
+}
+
 TEST(Carried, StaysOnHisSideOfAGate) {
   for (Style style : {TESK, KAVRA})
     for (bool sets_down : {false, true}) {
