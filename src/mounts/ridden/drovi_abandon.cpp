@@ -113,6 +113,12 @@ void Drovi_runaway_red::create() {
   Drovi_runaway::create();
 }
 
+// Nor does he leave the level at its sides.
+void Drovi_runaway::collide_walls() {
+  const double ahead = hspeed > 0 ? world.room_width - 1 - right() : double(left());
+  if (!turn_at(kSolidWalls) && less(ahead, 0)) hspeed = -hspeed;
+}
+
 void Drovi_runaway::step() {
   Loose_anteater::step();
   sprite = full() ? look_of(*this).s_drovi_fm : look_of(*this).runaway;
