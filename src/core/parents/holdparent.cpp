@@ -183,7 +183,14 @@ void Holdparent::leave_wall() {
   Box rows = sunk_rows(*this);
   inwall = touching_any(*this, kSolidWalls, rows) || touching<Onewaygate_left>(rows) ||
            touching<Onewaygate_right>(rows);
-  if (!inwall) return;
+  if (!inwall) {  // what he tossed up begins right under its ceiling
+    step_out(*this, 0, 1, [this] {
+      const Box body = box();
+      return vspeed < 0 &&
+             touching_any(*this, kSolidWalls, {body.left, body.top, body.right, body.top});
+    });
+    return;
+  }
   find_room(*this);  // as under the ceiling into which he held it up
   vspeed = 0;
 }
