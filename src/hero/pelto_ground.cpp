@@ -72,9 +72,12 @@ void ready_landing_break(Pelto& hero, double fall) {
     hero.can_break_block = 1;
 }
 
-// Under a ceiling that cuts into him even when he crouches he can't jump on: there he crawls.
+// Under a ceiling that cuts into him even when he crouches he can't jump on: there he crawls, up to
+// a wall.
 void crawl_under_ceiling(Pelto& hero) {
   const Box box = hero.box(), brow{box.left + kCorner, box.top, box.right - kCorner, box.top};
+  const double ahead = direction_held() > 0 ? box.right + 1 : box.left - 1;
+  if (touching_any(hero, kSolidWalls, {ahead, box.bottom - 2, ahead, box.bottom - 1})) return;
   if (hero.isduck && hero.state < Pelto::AIRBORNE && hero.disablecontrols == Pelto::ENABLED &&
       hero.inclown == Pelto::ON_FOOT && touching_any(hero, kSolidWalls, brow))
     hero.x += kCrawl * direction_held();
