@@ -1,6 +1,7 @@
 #include "hero/pelto_moves.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/world/reals.h"
 #include "hero/handling.h"
@@ -70,9 +71,12 @@ void grab_vine(Pelto& hero) {
   if (global.apariencia == ORVO) {
     if (hero.dash_atack > 0 || hero.down_atack > 0 || hero.arrow > 0) return;
     const double middle = vine->x + 8;
-    if (!has_room_at(hero, middle)) return;  // the ledge on which it grows is in his way
     if (!same(hero.hspeed, 0)) hero.direct = hero.hspeed > 0 ? 1 : -1;
-    hero.x = middle;
+    // As near as a wall beside it lets the giant, or the ledge on which it grows lets anybody.
+    double hold = middle;
+    while (!has_room_at(hero, hold) && less(1, std::abs(hero.x - hold)))
+      hold += sign(hero.x - hold);
+    if (has_room_at(hero, hold)) hero.x = hold;
     hero.alarm[Pelto::KICK] = kKickEnds;
   }
   if (global.apariencia == KAVRA) {

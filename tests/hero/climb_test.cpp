@@ -92,6 +92,18 @@ TEST_F(Vines, SwingsAroundAndOverInTheOldestStyle) {
   EXPECT_EQ(hero().direct, 1);
 }
 
+TEST_F(Vines, BearTheGiantBesideAWall) {
+  for (double wall : {384, 416}) {
+    start(ORVO, GIANT);
+    grow(400);
+    put<Solid>(wall, kFloor - 6 * kCell).yscale = 6;
+    hero().x = wall > 400 ? 400 : 416;
+    hold(global.arriba);
+    run(120);
+    EXPECT_NEAR(hero().top(), kFloor - 6 * kCell, 1.5);
+  }
+}
+
 TEST_F(Vines, DrawHimIntoNoLedgeInTheOldestStyle) {
   auto grow_on_ledge = [this] {
     put<Climb>(416, kFloor - 2 * kCell);
