@@ -13,6 +13,8 @@
 #include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 
+class Gold_explosion;
+
 namespace {
 
 constexpr int kRiseFrames = 32;
@@ -22,8 +24,8 @@ constexpr double kShallow = 16;       // px below the surface that count as abov
 constexpr double kBehindBlocks = 10;  // depth
 
 // What breaks boats or sets off shock blocks.
-constexpr auto kHarmful = families<Explosion, Clown_explotion, Tumbrek, Spike_ball, Snow_ball_held,
-                                   Shell_held, Bossparent>;
+constexpr auto kHarmful = families<Explosion, Clown_explotion, Gold_explosion, Invincibility,
+                                   Tumbrek, Spike_ball, Snow_ball_held, Shell_held, Bossparent>;
 
 constexpr int kRising[] = {BIG,   FIRE,   SUPERBALL, COSTUME, HEN,   FROG,
                            ACORN, HAMMER, PENGUIN,   GIANT,   ONEUP, STAR};

@@ -6,6 +6,7 @@
 #include "enemies/walkers/quelo.h"
 #include "enemies/walkers/tumbrek.h"
 #include "hazards/plantfire.h"
+#include "hero/shots/fireball.h"
 #include "items/blocks/block_hidden.h"
 #include "items/blocks/block_rock.h"
 #include "items/blocks/flipblock.h"
@@ -106,17 +107,21 @@ TEST_F(Blocks, LeaveWhatTheWayOnMayNeedWhenTheyBreak) {
   }
 }
 
-TEST_F(Blocks, ABoatComesOutOfABrokenOneWhenTheWheelHasGone) {
-  start(TESK);
-  hit_block(SAUCE_BOAT).shatter();
-  auto& wheel = make<Tumbrek>(kX, kY);
-  for (int i = 0; i < 100; ++i, run(1)) {
-    wheel.x = kX;
-    wheel.y = kY;
+// A golden ball of fire opens a block with the very blast that would break the boat.
+TEST_F(Blocks, ABoatComesOutOfABrokenOneWhenTheWheelOrTheBlastHasGone) {
+  for (KindId danger : kinds<Tumbrek, Gold_explosion>) {
+    start(TESK);
+    hit_block(SAUCE_BOAT).shatter();
+    Instance& there = *world.make(danger, kX, kY);
+    for (int i = 0; i < 100; ++i, run(1)) {
+      there.x = kX;
+      there.y = kY;
+      there.frame = 0;
+    }
+    remove(there);
+    run(2);
+    EXPECT_TRUE(world.first(kind<Shell_ossel>)) << kind_name(danger);
   }
-  remove(wheel);
-  run(2);
-  EXPECT_TRUE(world.first(kind<Shell_ossel>));
 }
 
 // Also a note block on the ground, out of which the hero who lands on it pushes it downwards.
