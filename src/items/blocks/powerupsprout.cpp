@@ -107,10 +107,16 @@ void Powerupsprout::step() {
 }
 
 void Powerupsprout::alarm1() {
-  if (const auto out = find_room())
+  if (const auto out = find_room()) {
     let_out(*out);
-  else
+  } else if (is_shut_in()) {  // like all else it leaves on the other side, or waits
+    rises_ = visible = false;
+    vspeed = 0;
+    alarm[2] = 1;
+    return;
+  } else {
     vanish();
+  }
   remove(*this);
 }
 
@@ -149,6 +155,12 @@ std::optional<Powerupsprout::Place> Powerupsprout::find_room() const {
       if (!touching_any(asker, kSolidWalls, body)) return out;
     }
   return {};
+}
+
+bool Powerupsprout::is_shut_in() const {
+  const Place out = outside();
+  const Instance* bar = touching_any(*this, kSolidWalls, shape().moved(out.x, out.y));
+  return bar != nullptr && (bar->is<Flipblock>() || opens_again(*bar));
 }
 
 Instance* Powerupsprout::let_out(const Place& place) {

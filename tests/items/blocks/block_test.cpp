@@ -9,6 +9,7 @@
 #include "hero/shots/fireball.h"
 #include "items/blocks/block_hidden.h"
 #include "items/blocks/block_rock.h"
+#include "items/blocks/enabledsolid.h"
 #include "items/blocks/flipblock.h"
 #include "items/blocks/icecoin.h"
 #include "items/blocks/noteblock.h"
@@ -141,6 +142,14 @@ TEST_F(Blocks, LeaveWhatTheWayOnMayNeedOnTheSideThatIsNotBarred) {
       run(60);
       EXPECT_TRUE(world.first(constant_get_kind(sprout))) << sprout << (note ? " in a note" : "");
     }
+}
+
+TEST_F(Blocks, LeaveAFlowerBelowAPlatformThatASwitchWillOpen) {
+  start(ORVO);
+  make<Onoffplatform>(kX, kY - kCell);
+  hit_block(FIRE);
+  run(60);
+  EXPECT_TRUE(exists<Fireflower>());
 }
 
 TEST_F(Blocks, KeepWhatTheWayOnMayNeedWhileBothSidesAreBarred) {
