@@ -185,7 +185,8 @@ bool Powerupsprout::is_in_danger() const {
 void Powerupsprout::pop(const Push& heavy, const Push& light) {
   auto out = find_room();
   const bool needed = from && may_be_needed(s_sprout);
-  if (!out && needed) {
+  const bool leads_nowhere = s_sprout == VINE && !downwards;  // on the other side
+  if (!out && needed && !leads_nowhere) {
     downwards = !downwards;
     out = find_room();
   }

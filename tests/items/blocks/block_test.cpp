@@ -152,6 +152,19 @@ TEST_F(Blocks, LeaveAFlowerBelowAPlatformThatASwitchWillOpen) {
   EXPECT_TRUE(exists<Fireflower>());
 }
 
+// Down to the floor it would lead nobody up.
+TEST_F(Blocks, KeepAVineUntilTheBrickOverItHasGone) {
+  start(ORVO);
+  auto& brick = make<Flipblock>(kX, kY - kCell);
+  hit_block(VINE);
+  run(60);
+  EXPECT_FALSE(exists<Vine>());
+  remove(brick);
+  run(60);
+  ASSERT_TRUE(exists<Vine>());
+  EXPECT_LT(first<Vine>()->y, kY);
+}
+
 TEST_F(Blocks, KeepWhatTheWayOnMayNeedWhileBothSidesAreBarred) {
   for (auto [sprout, thing] : {std::pair{SPRING, kind<Spring>}, {VINE, kind<Vine>}}) {
     start(TESK);
