@@ -49,6 +49,10 @@ bool broken_by_ball(const Instance& block) {
   return false;
 }
 
+bool can_be_opened(const Instance& solid) {
+  return opens_again(solid) || solid.is<Flipblock>() || solid.is<Rockparent>();
+}
+
 void knock_rider(Instance& block, Proof proof) {
   Box box = block.box();
   auto* enemy =

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "core/level/levelmanager.h"
+#include "core/parents/breaking.h"
 #include "core/parents/enemyparent.h"
 #include "core/parents/holdparent.h"
 #include "core/parents/powerupparent.h"
@@ -160,7 +161,7 @@ std::optional<Powerupsprout::Place> Powerupsprout::find_room() const {
 bool Powerupsprout::is_shut_in() const {
   const Place out = outside();
   const Instance* bar = touching_any(*this, kSolidWalls, shape().moved(out.x, out.y));
-  return bar != nullptr && (bar->is<Flipblock>() || opens_again(*bar));
+  return bar != nullptr && can_be_opened(*bar);
 }
 
 Instance* Powerupsprout::let_out(const Place& place) {

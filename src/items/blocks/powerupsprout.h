@@ -37,7 +37,7 @@ class Powerupsprout : public Kind<Powerupsprout, Instance> {
   Box shape() const;  // about its place
   Place outside() const;
   std::optional<Place> find_room() const;
-  bool is_shut_in() const;  // by what a switch can open
+  bool is_shut_in() const;  // by what can be opened
   bool is_in_danger() const;
   Instance* let_out(const Place& place);
   void vanish();

@@ -34,7 +34,7 @@ class Beanstalk : public Kind<Beanstalk, Instance>, public Downwards {
   void draw(Canvas& canvas) override;
 
  private:
-  bool is_stopped() const;
+  void meet_solids();
   void stop();
 
   bool ready_ = false;  // until then it grows through what lies around its block

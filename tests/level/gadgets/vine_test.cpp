@@ -2,7 +2,9 @@
 
 #include "core/words/contents.h"
 #include "items/blocks/block.h"
+#include "items/blocks/block_rock.h"
 #include "items/blocks/enabledsolid.h"
+#include "items/blocks/flipblock.h"
 #include "items/blocks/pswitch.h"
 #include "items/pickups/coin.h"
 #include "tests/hero/field.h"
@@ -43,6 +45,20 @@ TEST_F(Field, GrowsBeanstalksThroughWhatASwitchMadeSolid) {
     run(200);
     ASSERT_TRUE(exists<Vine>()) << kind_name(switched);
     EXPECT_LT(world.all(kind<Vine>).back()->y, 192) << kind_name(switched);
+  }
+}
+
+// The coin switch, a big hero or a bomb clears them away.
+TEST_F(Field, GrowsBeanstalksOnWhenABrickOrARockHasGone) {
+  for (KindId lid : kinds<Flipblock, Block_rock>) {
+    start(TESK);
+    Instance& closes = *world.make(lid, 800, 192);
+    make<Beanstalk>(800, 320);
+    run(300);
+    EXPECT_GT(world.all(kind<Vine>).back()->y, 192) << kind_name(lid);
+    remove(closes);
+    run(60);
+    EXPECT_LT(world.all(kind<Vine>).back()->y, 192) << kind_name(lid);
   }
 }
 
