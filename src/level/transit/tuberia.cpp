@@ -1,5 +1,7 @@
 #include "level/transit/tuberia.h"
 
+#include <algorithm>
+
 #include "core/parents/surroundings.h"
 #include "core/words/global.h"
 #include "core/words/roles.h"
@@ -12,6 +14,7 @@ namespace {
 
 constexpr double kDepth = 4;      // before the ground, behind what moves
 constexpr double kTooLow = 8;     // he stands lower than a mouth at the side
+constexpr double kNearMouth = 8;  // walled in before it
 constexpr double kSideStart = 2;  // who goes in there begins that much higher
 
 }  // namespace
@@ -73,10 +76,15 @@ bool Tuberia::takes_in(const Hero& hero) const {
   const Entry& entry = entries[shape_.direct_t];
   const Instance* balloon = world.first(::kind<Pelto_pballon>);
   const Box body = balloon != nullptr ? balloon->box() : hero.box();
-  if (!keys.held(entry.key) || !body.touches(entry.touched)) return false;
+  if (!keys.held(entry.key)) return false;
+  // Who came out just as a switch closed the place gets back in.
+  if (is_buried(hero)) return body.touches(entry.touched.grown(kNearMouth));
+  if (!body.touches(entry.touched)) return false;
   const bool walks_in =
       (hero.state < Hero::AIRBORNE || global.powerup == BALLOON) && at_most(hero.y, y + kTooLow);
-  return (shape_.upright() || walks_in) && !touching_any(*this, kSolidWalls, entry.free);
+  Box free = entry.free;
+  if (!shape_.upright()) free.top = std::max(free.top, body.top);  // a small one needs less room
+  return (shape_.upright() || walks_in) && !touching_any(*this, kSolidWalls, free);
 }
 
 void Tuberia::draw(Canvas& canvas) {

@@ -3,6 +3,7 @@
 #include "enemies/walkers/vorfidplant.h"
 #include "engine/outside/input.h"
 #include "frontend/transitions.h"
+#include "items/blocks/flipblock.h"
 #include "level/land/lava_water.h"
 #include "level/transit/player_warp.h"
 #include "level/transit/tuberia.h"
@@ -200,6 +201,23 @@ TEST_F(Pipes, LetTheirPlantsLookOut) {
     first<Vorfidplant>()->draw(canvas);
     EXPECT_EQ(drawn, angle);
   }
+}
+
+// When the switch's time is over, coins before a mouth are bricks again.
+TEST_F(Pipes, TakeBackWhomBricksHaveWalledInBeforeThem) {
+  start(ORVO);
+  lay_pair();
+  stand_on_pipe();
+  for (double x : {kNear, kNear + kCell}) make<Flipblock>(x, kTop - kCell);
+  hold(global.abajo);
+  EXPECT_LT(until([] { return !exists<Pelto>(); }), 10);
+
+  start(ORVO);
+  lay_pair(Mouth::RIGHT);
+  make<Flipblock>(kNear + 2 * kCell, kTop);  // he has taken the lower coin
+  hero().x = kNear + 2 * kCell + 8;
+  hold(global.izquierda);
+  EXPECT_LT(until([] { return !exists<Pelto>(); }), 60);
 }
 
 TEST_F(Pipes, NeverLeaveHimInAWall) {
