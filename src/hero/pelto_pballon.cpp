@@ -25,6 +25,9 @@ struct Pace {
 constexpr Pace kFloat{0.03, 0.6}, kBoost{0.05, 2};
 constexpr double kFriction = 0.01, kTurn = 5;
 constexpr double kHardBump = 1, kSoftLanding = 0.1;  // speeds: bumps blocks; does not bounce
+constexpr double kSlim = 0.5;                        // of its size, between two walls
+// To an opening, beside it, into it and out of it, in px.
+constexpr int kNear = 2, kAside = 8, kInside = 9, kOut = 6;
 constexpr double kHeroAbove = 24, kFigureRight = 3, kFigureAbove = 16;
 constexpr double kHelmet = 8, kSpikes = 2;
 constexpr double kSmallest = 0.9, kSlowBreath = 0.01, kFastBreath = 0.05;
@@ -64,6 +67,7 @@ void Pelto_pballon::removed() {
 void Pelto_pballon::step() {
   if (auto* hero = first<Pelto>()) meet_spikes(*hero);
   if (!carry()) return;
+  squeeze();
   meet_walls();
   meet_floor();
   meet_ceiling();
@@ -116,12 +120,65 @@ bool Pelto_pballon::carry() {
 
 // --- What it runs into -----------------------------------------------------------------------
 
+bool Pelto_pballon::has_room(const Box& area, double across, double down) const {
+  if (touching_any(*this, kSolidWalls, area)) return false;
+  if (across != 0) return !world.touching(gate_against(across), area, Exactly::box, this);
+  return down == 0 ||
+         !(down > 0 ? world.touching(::kind<Solidtop>, area, Exactly::box, this)
+                    : world.touching(::kind<Onewaygate_bottom>, area, Exactly::box, this));
+}
+
+// Into openings one cell wide, as he does on foot: nothing may be there that takes the form off
+// him.
+void Pelto_pballon::squeeze() {
+  if (xscale < 1 && !swell()) return;
+  const double xfull = x, yfull = y;
+  for (const auto& [across, down] : {std::pair(input.across, 0), std::pair(0, -input.up)}) {
+    const Box ahead = box().moved(kNear * across, kNear * down);
+    if ((across == 0 && down == 0) || has_room(ahead, across, down)) continue;
+    for (int aside = -kAside; aside <= kAside; ++aside) {
+      x = xfull + (across != 0 ? kInside * across : aside);
+      y = yfull + (down != 0 ? kInside * down : aside);
+      xscale = yscale = kSlim;
+      const Box slim = box();  // and a little free on both sides
+      const double free_x = down != 0, free_y = across != 0;
+      if (has_room(
+              {slim.left - free_x, slim.top - free_y, slim.right + free_x, slim.bottom + free_y},
+              across, down) &&
+          !swell()) {
+        const double now = std::abs(speed());
+        heading = across > 0 ? 0 : across < 0 ? 180 : down > 0 ? 270 : 90;
+        set_direction(heading);
+        return set_speed(now);
+      }
+      xscale = yscale = 1;
+    }
+    x = xfull;
+    y = yfull;
+  }
+}
+
+// False: it is still in there.
+bool Pelto_pballon::swell() {
+  xscale = yscale = 1;
+  for (int far = 0; far <= kOut; ++far)
+    for (const int dx : {0, -far, far})
+      for (const int dy : {0, -far, far})
+        if (has_room(box().moved(dx, dy), dx, dy)) {
+          x += dx;
+          y += dy;
+          return true;
+        }
+  xscale = yscale = kSlim;
+  return false;
+}
+
 void Pelto_pballon::bounce(double speed_there) {
   set_speed(more(std::abs(speed_there), kSoftLanding) ? -speed() : 0);
 }
 
 void Pelto_pballon::meet_walls() {
-  if (!runs_into(*this, kSolidWalls)) return;
+  if (same(hspeed, 0) || !runs_into(*this, kSolidWalls)) return;
   double way = sign(hspeed);
   Box body = box();
   double edge = way > 0 ? body.right : body.left - 2;
@@ -251,7 +308,9 @@ void Pelto_pballon::stay_above_ground() {
 
 void Pelto_pballon::draw(Canvas& canvas) {
   const auto* hero = first<Pelto>();
-  Look look{
-      .xscale = xbreath, .yscale = ybreath, .angle = heading, .alpha = hero ? hero->alpha : 1};
+  Look look{.xscale = xbreath * xscale,
+            .yscale = ybreath * yscale,
+            .angle = heading,
+            .alpha = hero ? hero->alpha : 1};
   draw_starlit(canvas, sprite, frame, x, y, look);
 }

@@ -150,6 +150,22 @@ TEST_F(Balloon, OpensWhatHeOpensOnFoot) {
   EXPECT_FALSE(exists<Pelto>()) << "he is in the door";
 }
 
+TEST_F(Balloon, SqueezesThroughOpeningsOneCellWide) {
+  const double floor = kFloor;
+  for (const int way : {1, -1}) {
+    SCOPED_TRACE(way);
+    SetUp();
+    Instance& roof = put<Solid>(way > 0 ? kStart + 48 : kStart - 96, floor - 160);
+    roof.xscale = 3;
+    roof.yscale = 9;
+    hold(way > 0 ? global.derecha : global.izquierda);
+    run_until([this, way] { return (balloon().x - kStart) * way > 116; });
+    EXPECT_EQ(balloon().box().width(), 24) << "it is itself again";
+    EXPECT_LE(balloon().bottom(), floor);
+    release(way > 0 ? global.derecha : global.izquierda);
+  }
+}
+
 TEST_F(Balloon, AHitGivesHimBackOnHisFeet) {
   hero().take_hit();
   run(80);
