@@ -14,6 +14,8 @@ class Control : public Pinned {
   // Two quick presses on it are one, so that none undoes the other; unless each takes it one
   // further, or drags it.
   bool counts_each = false;
+  // Whoever presses on there presses nothing that comes to lie under his hand, until he pauses.
+  bool deletes = false;
   void wait(int frames);  // takes no press so long: it comes unasked, under a busy hand
 
   // Without a mouse. Enter presses what the keys have led the pointer to; else, or in any case, the

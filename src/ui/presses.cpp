@@ -12,6 +12,7 @@
 
 namespace {
 constexpr double kTremble = 8;  // px of the view by which a hand moves between the two
+constexpr int kPause = 90;      // frames without a press, after which a hand is done with deleting
 }  // namespace
 
 const Control* pointed_at() {
@@ -56,15 +57,20 @@ void Presses::judge(Mouse::Button button) {
   const bool missed = missed_ && !missed_->closing();  // it did nothing
   const bool undoes = met == met_ && took_ && !control->counts_each;
   const bool again = is_same_place() && (undoes || (met != met_ && !missed));
-  if (again && world.clock() - counted_at_ < kDoubleClick) return mouse.buttons.set(button, false);
+  const bool goes_on = deletes_ && met != met_;
+  if (again && world.clock() - counted_at_ < (goes_on ? kPause : kDoubleClick)) {
+    if (goes_on) counted_at_ = world.clock();
+    return mouse.buttons.set(button, false);
+  }
   remember(met);
   missed_ = control == nullptr ? uppermost() : nullptr;
   took_ = control != nullptr && control->listens();
+  deletes_ = control != nullptr && control->deletes;
 }
 
 void Presses::remember(const Met& met) {
   missed_ = {};
-  took_ = false;
+  took_ = deletes_ = false;
   met_ = met;
   counted_at_ = world.clock();
   x_ = mouse.screen_x;

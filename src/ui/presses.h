@@ -33,6 +33,7 @@ class Presses : public Kind<Presses, Instance> {
   Ref<Sheet> missed_;                // it fell beside all that lies on this one
   Met met_;                          // by the last press that counted
   bool took_ = false;                // that was a control, and it listened
+  bool deletes_ = false;             // one that deletes
   long counted_at_ = -kDoubleClick;  // when that was, by the world's clock
   double x_ = 0, y_ = 0;             // and where on the view
   bool led_on_ = false;              // the direction keys have led the pointer on since

@@ -161,6 +161,8 @@ void Persistent::let_the_level_go_on() {
   world.go_on(*this);
   world.wake_all();  // it may be seen from another place now
   done = 0;
+  for (const Mouse::Button button : {Mouse::left, Mouse::right, Mouse::middle})
+    if (mouse.pressed(button)) mouse.buttons.set(button, false);  // in the dark: nobody judged it
 }
 
 void Persistent::alarm0() {

@@ -150,7 +150,10 @@ void Bt_gb_edit::alarm0() {
   world.enter(rm_editor);
 }
 
-void Bt_gb_delete::create() { sprite = spr<"spr_gb_delete">; }
+void Bt_gb_delete::create() {
+  sprite = spr<"spr_gb_delete">;
+  deletes = true;
+}
 
 void Bt_gb_delete::press() {
   snd<"snd_delete_level">.play();

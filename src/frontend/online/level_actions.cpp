@@ -141,7 +141,10 @@ void Download::answered(const Answer& answer) {
 
 // --- Deleting --------------------------------------------------------------------------------
 
-void Nm_delete::create() { sprite = spr<"spr_nm_delete">; }
+void Nm_delete::create() {
+  sprite = spr<"spr_nm_delete">;
+  deletes = true;
+}
 
 void Nm_delete::alarm0() { frame = kIdle; }
 

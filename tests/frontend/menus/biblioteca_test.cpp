@@ -235,6 +235,23 @@ TEST_F(Library, AQuickHandOnlyOpensACard) {
     }
 }
 
+// Where the bin was lies the next level's card then, and over that its own bin.
+TEST_F(Library, AHandThatPressesOnDeletesNoOtherLevel) {
+  const std::string text = read_file(level_path(kFile)).value();
+  for (int pace : {6, 30, 50}) {  // the first ones press also as the dark lifts
+    SCOPED_TRACE(testing::Message() << "every " << pace << " frames");
+    for (int i = 0; i < 8; ++i) write_file(level_path(std::to_string(i) + ".trv"), text);
+    open_card();
+    const std::size_t levels = first<Biblioteca>()->my_list.size();
+    run(40);
+    for (int frames = 0; frames < 400; frames += pace) tap(kBin, kDeeds, pace - 2);
+    EXPECT_EQ(list_files(global.directorio, kLevelEnding).size(), levels - 1);
+    run(90);
+    tap(kBin, kDeeds);
+    EXPECT_TRUE(exists<Gb_level>()) << "after a pause it is a press like any other";
+  }
+}
+
 // What opens takes the pointer along: that is no new place, until a key leads on.
 TEST_F(Library, QuickKeysPressTwoThingsOnlyWhereOneLedFromOneToTheOther) {
   visit();
