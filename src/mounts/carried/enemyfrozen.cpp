@@ -208,10 +208,11 @@ void Enemyfrozen::alarm7() {
   if (!held && touching_any(*this, families<Solid, Physicssolid>, box())) die(*this);
 }
 
-// He dies as he would have without the ice: his corpse flies. But a boat may be the only way on.
+// He dies as he would have without the ice: his corpse flies. But in a boat or an empty shell there
+// is nobody, and they may be the only way on.
 void Enemyfrozen::die(Instance&) {
   if (gone()) return;
-  if (shell_look(inside).resting == ::kind<Shell_ossel>) return open();
+  if (shell_look(inside).resting != ::kind<Shell>) return open();
   shatter_ice(*this);
   remove(*this);
   Instance* body = world.make(enemy, x, y + 8);

@@ -16,6 +16,7 @@
 #include "mounts/carried/enemyfrozen.h"
 #include "mounts/carried/pibbet_hold.h"
 #include "mounts/carried/shell.h"
+#include "mounts/carried/shell_empty.h"
 #include "mounts/ridden/shell_ossel.h"
 #include "tests/drawn_pixels.h"
 #include "tests/hero/field.h"
@@ -207,6 +208,8 @@ TEST_F(Shots, IceThawsWithWhatHeNeedsAlsoWhereOtherIceStays) {
       ASSERT_NE(free, nullptr);
       freeze(free->slide(free->x, free->y, 2, 2, 0)).die(hero());
       EXPECT_TRUE(exists<Shell_ossel>());
+      freeze(make<Spiny_empty>(600, kFloor - 16)).die(hero());
+      EXPECT_TRUE(exists<Spiny_empty>());  // as a helmet it opens the way up
       run_until([] { return exists<Quelo>(); });
       EXPECT_TRUE(first<Quelo>()->key);
     }
