@@ -43,14 +43,9 @@ bool is_level(const Json& root) {
 
 struct RememberedFile {
   std::filesystem::path path;
-  std::optional<std::size_t> text;  // what one can tell it by
+  std::string signature;  // each text has another
 };
 RememberedFile remembered;
-
-std::optional<std::size_t> told_by(const std::filesystem::path& file) {
-  const std::optional<std::string> text = read_file(file, kLargestLevel);
-  return text ? std::optional(std::hash<std::string>{}(*text)) : std::nullopt;
-}
 
 }  // namespace
 
@@ -117,14 +112,22 @@ bool level_exists(const std::string& file_name) {
   return is_bare_name(file_name) && std::filesystem::exists(level_path(file_name), unknown);
 }
 
-void remember_file(const std::string& file_name, bool strange) {
-  const std::filesystem::path path = level_path(file_name);
-  remembered = {path, strange ? std::nullopt : told_by(path)};
+static std::string signature_of(const std::filesystem::path& file) {
+  const std::optional<std::string> text = read_level_text(file);
+  return text ? text->substr(text->size() - std::min(text->size(), kSignature)) : "";
 }
+
+void remember_file(const std::string& file_name) {
+  remember_file(file_name, signature_of(level_path(file_name)));
+}
+void remember_file(const std::string& file_name, const std::string& signature) {
+  remembered = {level_path(file_name), signature};
+}
+const std::string& remembered_signature() { return remembered.signature; }
 
 bool is_changed_file(const std::string& file_name) {
   if (!level_exists(file_name) || level_path(file_name) != remembered.path) return false;
-  return told_by(remembered.path) != remembered.text;
+  return signature_of(remembered.path) != remembered.signature;
 }
 
 std::string stored_name(KindId kind) {

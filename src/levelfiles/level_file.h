@@ -36,8 +36,10 @@ bool level_exists(const std::string& file_name);
 std::filesystem::path level_path(const std::string& file_name);
 
 // A second game may save the level that lies on this one's desk.
-// As it is now: just read or written, or `strange`, which counts as changed.
-void remember_file(const std::string& file_name, bool strange = false);
+// As it is now, just read or written; or as it was when unsaved work was taken from it.
+void remember_file(const std::string& file_name);
+void remember_file(const std::string& file_name, const std::string& signature);
+const std::string& remembered_signature();
 bool is_changed_file(const std::string& file_name);  // the one remembered, by somebody else
 
 // How levels call a type: obj_quelo_res.
@@ -47,6 +49,7 @@ KindId kind_stored_as(std::string_view name);
 // Beside the level itself, unsaved work says where it came from.
 struct LevelOrigin {
   std::string archivo;          // its file; "" a new level
+  std::string firma;            // the signature that this had then
   double xmark = 0, ymark = 0;  // the hero's mark
 };
 

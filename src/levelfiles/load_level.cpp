@@ -66,7 +66,7 @@ void Load_level::lay_unsaved(const Json& main) {
   const LevelOrigin from = read_origin(main);
   global.save_changes = level_exists(from.archivo);
   global.last_level = global.levelbiblioteca = global.save_changes ? from.archivo : "";
-  remember_file(global.last_level, is_overtaken(global.last_level));
+  remember_file(global.last_level, from.firma);
   lay(main);
   put_mark(std::min(from.xmark, world.room_width - kCell), from.ymark);
   remember_as_unsaved();

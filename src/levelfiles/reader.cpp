@@ -139,7 +139,8 @@ LevelLook read_look(const Json& main) {
 
 LevelOrigin read_origin(const Json& main) {
   const Json& file = level_settings(main);
-  return {text(file, "archivo"), row(file, "marca_x", 0, Groundparent::kWidest),
+  return {text(file, "archivo"), text(file, "firma"),
+          row(file, "marca_x", 0, Groundparent::kWidest),
           row(file, "marca_y", 0, world.room_height - kCell)};
 }
 

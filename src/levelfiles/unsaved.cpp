@@ -104,7 +104,6 @@ class Keeper {
     place_.number = number;
     place_.lock = std::move(lock);
   }
-  int place() const { return place_.number; }
 
  private:
   static std::vector<Ref<Parent_save>> all_things() {
@@ -127,6 +126,7 @@ class Keeper {
     if (place_.number == 0 && !find_place()) return end_writing(false);
     kept_ = std::make_shared<const LevelText>(std::move(text_));
     origin_.archivo = global.save_changes ? global.last_level : "";
+    origin_.firma = remembered_signature();
     // It sleeps while the room is still dark, and there is none while the level is tried.
     if (const Instance* mark = world.first(kind<Pelto_editor>, true)) {
       origin_.xmark = mark->x;
@@ -206,11 +206,4 @@ std::optional<Json> take_up_unsaved(bool chosen) {
     return level;
   }
   return {};
-}
-
-bool is_overtaken(const std::string& file_name) {
-  std::error_code gone;
-  const auto saved = fs::last_write_time(level_path(file_name), gone);
-  const auto kept = fs::last_write_time(data_folder() / file_in(keeper().place()), gone);
-  return !gone && saved > kept;
 }

@@ -15,5 +15,3 @@ void forget_unsaved();
 // What a game that runs no more left on the desk, as its file's "MAIN"; none: nothing waits. Where
 // the player has chosen a level himself, only what belongs to that one: all else goes on waiting.
 std::optional<Json> take_up_unsaved(bool chosen);
-// Whether another game has saved that level since the work taken up was last kept.
-bool is_overtaken(const std::string& file_name);

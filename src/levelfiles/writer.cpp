@@ -89,6 +89,7 @@ std::string settings_json(const LevelLabel* label) {
   }
   if (label != nullptr && label->origin != nullptr) {
     all.put("archivo", in_quotes(label->origin->archivo));
+    all.put("firma", in_quotes(label->origin->firma));
     all.put("marca_x", label->origin->xmark);
     all.put("marca_y", label->origin->ymark);
   }

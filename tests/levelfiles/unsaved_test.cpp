@@ -226,10 +226,11 @@ TEST_F(Unsaved, WorkDoesNotReplaceWhatAnotherGameHasSavedSince) {
     open();
     build();
     ASSERT_TRUE(keeps(2));
-    if (another)
-      std::filesystem::last_write_time(
-          data_folder() / kFile,
-          std::filesystem::file_time_type::clock::now() + std::chrono::seconds(1));
+    if (another) {
+      keep(R"({"MAIN":{"AJUSTES":[{"user":"Ana"}]}})");
+      put<Coin_res>(704, 320);  // and he works on
+      ASSERT_TRUE(keeps(3));
+    }
     start_again();
     EXPECT_EQ(global.last_level, kFile);
     EXPECT_EQ(is_changed_file(kFile), another);
