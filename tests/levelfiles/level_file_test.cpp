@@ -542,7 +542,7 @@ TEST_F(SavePanel, TheWindowAsksBeforeItCloses) {
   for (bool tried : {false, true}) {
     SCOPED_TRACE(tried);
     put<Coin_res>(1600 + 32 * tried, 320);
-    if (tried) toggle();
+    tried ? toggle() : void(make<Alert_load>(0, 0));  // or another question lies there already
     raised = 0;
     EXPECT_FALSE(may_close_window() || may_close_window()) << "a double click";
     EXPECT_EQ(raised, 2) << "it may have been behind others";
@@ -553,6 +553,7 @@ TEST_F(SavePanel, TheWindowAsksBeforeItCloses) {
     run(20);
     tap(140, 145);  // yes
     EXPECT_TRUE(std::exchange(closed, false));
+    close_sheets();
   }
   toggle();
   EXPECT_EQ(world.count(kind<Coin_res>, true), 2);

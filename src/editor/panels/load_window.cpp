@@ -71,7 +71,7 @@ void Alert_load::step() { seen += is_window_seen(); }
 
 void Noti_load_button::press() {
   snd<"snd_aceptar">.play();
-  const auto go = first<Alert_load>()->go;
+  const auto go = static_cast<Alert_load&>(*sheet).go;  // there may be two
   remove(*sheet);
   go();
 }
