@@ -69,16 +69,6 @@ bool goes_on(const Instance& thing) {
 // These show their first picture.
 constexpr auto kAtFirstPicture = families<Egg, Gillig, Torbellino, Icecoin, Coin, Pink_coin, Key>;
 
-// Those taken since the checkpoint are lost again, and a full set that he had there: its key, too.
-void lose_pink_coins() {
-  if (auto* manager = level()) manager->pink_coins_draw = true;
-  const auto kept = std::ranges::count_if(global.pink_coin, &Session::Place::taken);
-  global.pink_coins = static_cast<int>(kept);
-  if (global.checkpointroom != nullptr && kept < global.pink_coins_total) return;
-  global.pink_coins = 0;
-  global.pink_coin = {};
-}
-
 }  // namespace
 
 void Deadpelto::create() {

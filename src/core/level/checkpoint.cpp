@@ -1,5 +1,8 @@
 #include "core/level/checkpoint.h"
 
+#include <algorithm>
+
+#include "core/level/levelmanager.h"
 #include "core/words/contents.h"
 #include "core/words/online.h"
 #include "core/words/rooms.h"
@@ -47,6 +50,15 @@ void forget_checkpoint() {
   online.ms_check = 0;
 }
 
+void lose_pink_coins() {
+  if (auto* manager = level()) manager->pink_coins_draw = true;
+  const auto kept = std::ranges::count_if(global.pink_coin, &Session::Place::taken);
+  global.pink_coins = static_cast<int>(kept);
+  if (global.checkpointroom != nullptr && kept < global.pink_coins_total) return;
+  global.pink_coins = 0;
+  global.pink_coin = {};
+}
+
 void Checkpoint::contacts(Contacts<Checkpoint> on) { on.touch<Pelto>(&Checkpoint::claim); }
 
 void Checkpoint::create() {
@@ -73,9 +85,7 @@ void Checkpoint::claim(Hero& hero) {
   if (state != UNCLAIMED || sound_getcheckpoint().playing()) return;
   each<Checkpoint>([](Checkpoint& flag) { flag.show(UNCLAIMED); }, true);
   show(RISING);
-  global.checkpoint_x = x;
-  global.checkpoint_y = y;
-  global.checkpointroom = &world.room();
+  become_start();
   if (world.in(rm_biblioteca_play) && global.ms != 0) {
     online.ms_check += global.ms;
     global.ms = 0;
@@ -88,6 +98,18 @@ void Checkpoint::claim(Hero& hero) {
     glitter.depth = kEffectDepth;
   }
   give(hero);
+}
+
+void Checkpoint::become_start() const {
+  global.checkpoint_x = x;
+  global.checkpoint_y = y;
+  global.checkpointroom = &world.room();
+}
+
+void Checkpoint::lead_back() const {
+  become_start();
+  std::copy_n(pink_coin.begin(), pink_coins, global.pink_coin.begin());
+  lose_pink_coins();
 }
 
 void Checkpoint::snapshot_pink_coins() {

@@ -17,6 +17,9 @@ class Checkpoint : public Kind<Checkpoint, Instance> {
   void animation_end() override;
   void draw(Canvas& canvas) override;
 
+  // The next try begins here as if he had died: without the pink coins that he has taken since.
+  void lead_back() const;
+
   double rotacion = 0;                         // degrees
   int sprout = -1;                             // content code of its gift; 0 none
   Sprite my_sprite;                            // of the gift
@@ -27,6 +30,7 @@ class Checkpoint : public Kind<Checkpoint, Instance> {
   enum State { UNCLAIMED, RISING, TAKEN };
   void show(State state);
   void claim(Hero& hero);
+  void become_start() const;
   void snapshot_pink_coins();
   void give(const Hero& hero);
 
@@ -35,3 +39,5 @@ class Checkpoint : public Kind<Checkpoint, Instance> {
 
 // The next try begins at the level's start, with all its pink coins.
 void forget_checkpoint();
+// Those taken since the checkpoint are lost again, and a full set that he had there: its key, too.
+void lose_pink_coins();

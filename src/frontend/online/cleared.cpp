@@ -89,16 +89,7 @@ void Superado_bg::alarm1() {
   }
   const auto* flag = static_cast<const Checkpoint*>(world.first(::kind<Checkpoint>, true));
   const bool again = online.verpub == 1 && flag != nullptr;
-  if (again) {
-    global.checkpointroom = &world.room();
-    global.checkpoint_x = flag->x;
-    global.checkpoint_y = flag->y;
-    // As after a death: he may not get back to those that he had taken by then.
-    if (flag->pink_coins < global.pink_coins_total) {
-      global.pink_coins = flag->pink_coins;
-      std::copy_n(flag->pink_coin.begin(), flag->pink_coins, global.pink_coin.begin());
-    }
-  }
+  if (again) flag->lead_back();
   online.verpub = again ? 2 : 0;
   enter(WAITS);
   if (again) return void(alarm[2] = kBeforeNext);
