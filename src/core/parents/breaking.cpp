@@ -1,5 +1,6 @@
 #include "core/parents/breaking.h"
 
+#include "core/level/levelmanager.h"
 #include "core/parents/enemyparent.h"
 #include "core/parents/holdparent.h"
 #include "core/parents/score.h"
@@ -47,6 +48,10 @@ bool broken_by_ball(const Instance& block) {
     if (rolls(shell, way) && !is_small_shell(*shell)) return true;
   }
   return false;
+}
+
+bool opens_again(const Instance& solid) {
+  return solid.is<Enabledsolid>() || (solid.is<Flipblock>() && coin_switch_plays());
 }
 
 bool can_be_opened(const Instance& solid) {

@@ -4,7 +4,6 @@
 #include <cmath>
 #include <utility>
 
-#include "core/level/levelmanager.h"
 #include "core/words/global.h"
 #include "core/words/roles.h"
 #include "engine/world/reals.h"
@@ -166,10 +165,6 @@ void sink_in(const Instance& thing, bool& sinks) {
   if (sinks || !deadly_liquid() || !below_surface(thing.bottom(), -kNear)) return;
   splash(thing.x);
   sinks = true;
-}
-
-bool opens_again(const Instance& solid) {
-  return solid.is<Enabledsolid>() || (solid.is<Flipblock>() && coin_switch_plays());
 }
 
 Instance* floor_within(const Instance& thing, KindId family, const Box& feet, double reach) {

@@ -60,9 +60,6 @@ bool comes_from_above(const Instance& upper, double top, double deepest);  // be
 
 bool has_fallen_out(const Instance& thing);  // through the bottom of the room
 
-// Whether a switch has made it solid and will open it again: nothing may be lost under it for ever.
-bool opens_again(const Instance& solid);
-
 // --- Floors ----------------------------------------------------------------------------------
 
 // The floor of that family that its feet are in, no deeper than `reach`. A platform that it only
