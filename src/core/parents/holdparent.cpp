@@ -68,13 +68,6 @@ Instance* figure() {
 double carried_ahead(double modern_reach) { return by_style(11.0, modern_reach); }
 double carried_height() { return global.powerup == SMALL ? by_style(15, 12) : by_style(12, 4); }
 
-Box sunk_rows(const Instance& thing) {
-  Box rows = thing.box();
-  rows.top += 4;
-  rows.bottom -= 1;
-  return rows;
-}
-
 }  // namespace
 
 Holdparent* lay_down(Enemyparent& enemy, KindId carried) {
@@ -170,7 +163,7 @@ void Holdparent::move_freely() {
   Physicsparent::step();
   if (!played) return;
   if (stands()) hspeed = approach(hspeed, 0, kFriction);
-  if (vspeed < 0 && touching_any(*this, kSolids, sunk_rows(*this))) {
+  if (vspeed < 0 && touching_any(*this, kSolids, inner_rows(*this))) {
     hspeed = 0;
     inwall = true;
   }
@@ -180,19 +173,18 @@ void Holdparent::leave_wall() {
   if (is_one_of(*this, kinds<Pibbet_hold, Pyrrot_hold>)) direct = -direct;
   if (const auto* hero = first<Hero>()) return_to(*this, *hero);
   leave_walls(*this, Squeezed::yields);
-  Box rows = sunk_rows(*this);
+  Box rows = inner_rows(*this);
   inwall = touching_any(*this, kSolidWalls, rows) || touching<Onewaygate_left>(rows) ||
            touching<Onewaygate_right>(rows);
-  if (!inwall) {  // what he tossed up begins right under its ceiling
+  if (inwall) {
+    find_room(*this);  // as under the ceiling into which he held it up
+    vspeed = 0;
+  } else if (vspeed < 0) {  // what he tossed up begins right under its ceiling
     step_out(*this, 0, 1, [this] {
       const Box body = box();
-      return vspeed < 0 &&
-             touching_any(*this, kSolidWalls, {body.left, body.top, body.right, body.top});
+      return touching_any(*this, kSolidWalls, {body.left, body.top, body.right, body.top});
     });
-    return;
   }
-  find_room(*this);  // as under the ceiling into which he held it up
-  vspeed = 0;
 }
 
 void Holdparent::meet_liquid() {

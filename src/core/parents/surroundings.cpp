@@ -40,11 +40,6 @@ void leave(Instance& thing, double way, KindId family) {
   if (out <= kNearby) thing.x += way * out;
 }
 
-Box inner_rows(const Instance& thing) {
-  const Box box = thing.box();
-  return {box.left, box.top + kInsideTop, box.right, box.bottom - 1};  // it may stand
-}
-
 // Whether something solid is in the column at one side of the box.
 bool is_in_wall(const Instance& thing, double way) {
   Box box = thing.box();
@@ -59,6 +54,11 @@ bool is_in_wall(const Instance& thing, double way) {
 Box column_beside(const Box& box, double way) {
   double x = way > 0 ? box.right : box.left - 1;
   return {x, box.top + kWallTop, x + 1, box.bottom - kWallBottom};
+}
+
+Box inner_rows(const Instance& thing) {
+  const Box box = thing.box();
+  return {box.left, box.top + kInsideTop, box.right, box.bottom - 1};
 }
 
 Box under_toes(const Box& box, double way) {

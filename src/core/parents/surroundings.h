@@ -101,6 +101,7 @@ constexpr KindId gate_against(double hspeed) {
 // What stands in the room's last row goes on below it: nobody passes there unseen.
 Box above_bottom(Box area);
 Box column_beside(const Box& box, double way);  // where that side of it meets walls
+Box inner_rows(const Instance& thing);          // but a head in a ceiling and soles on a floor
 // Whether a thing runs into one of these or into a gate, which then swings. What is taller or wider
 // than its box tells where it meets them.
 bool runs_into(const Instance& thing, Families walls);
