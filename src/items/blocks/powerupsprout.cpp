@@ -30,8 +30,6 @@ constexpr auto kHarmful = families<Explosion, Clown_explotion, Gold_explosion, I
 
 constexpr int kRising[] = {BIG,   FIRE,   SUPERBALL, COSTUME, HEN,   FROG,
                            ACORN, HAMMER, PENGUIN,   GIANT,   ONEUP, STAR};
-// Enemies are lost with their block; but some of them carry him, and some blast rocks.
-constexpr auto kEnemies = families<Enemyparent, Muncher>, kUseful = families<Egg, Pyrrot>;
 
 template <class T>
 T* in_family(Instance& thing) {
@@ -63,13 +61,6 @@ void knock_coin_away(const Powerupsprout& content) {
 }
 
 }  // namespace
-
-bool may_be_needed(int content) {
-  const auto is_among = [thing = constant_get_kind(content)](Families families) {
-    return std::ranges::any_of(families, [&](KindId family) { return is_family(thing, family); });
-  };
-  return content != NO_CONTENT && content != COIN && (is_among(kUseful) || !is_among(kEnemies));
-}
 
 void Powerupsprout::create() {
   visible = false;
@@ -108,16 +99,14 @@ void Powerupsprout::step() {
 }
 
 void Powerupsprout::alarm1() {
-  if (const auto out = find_room()) {
-    let_out(*out);
-  } else if (is_shut_in()) {  // like all else it leaves on the other side, or waits
+  const auto out = find_room();
+  if (!out && is_shut_in()) {  // it pops out like all else
     rises_ = visible = false;
     vspeed = 0;
     alarm[2] = 1;
     return;
-  } else {
-    vanish();
   }
+  out ? void(let_out(*out)) : vanish();
   remove(*this);
 }
 
@@ -136,31 +125,39 @@ Powerupsprout::Place Powerupsprout::outside() const {
           downwards ? ystart + kCell - shape().top : over};
 }
 
+// The block itself is no wall to it.
+const Instance* Powerupsprout::bar_in(const Box& area) const {
+  return touching_any(from ? static_cast<const Instance&>(*from) : *this, kSolidWalls, area);
+}
+
 // There, or beside the walls that it would reach into. What is taller than a cell gets through a
 // passage of one cell, with its head in the ceiling or in the block. Keys fly through everything,
 // and a vine grows through what a switch will open.
 std::optional<Powerupsprout::Place> Powerupsprout::find_room() const {
   if (s_sprout == KEY) return outside();
-  const Instance& asker = from ? static_cast<const Instance&>(*from) : *this;
   const double head = std::clamp(shape().height() - kCell, 0.0, kHead);
   for (double aside = 0; aside <= kCell / 2; ++aside)
     for (double dx : {aside, -aside}) {
       Place out = outside();
       out.x += dx;
       Box body = shape().moved(out.x, out.y);
-      body.bottom = downwards ? body.bottom : ystart - 1;
-      const Instance* bar = touching_any(asker, kSolidWalls, body);
+      if (!downwards) body.bottom = ystart - 1;
+      const Instance* bar = bar_in(body);
       if (bar == nullptr || (s_sprout == VINE && opens_again(*bar))) return out;
-      (downwards ? body.bottom : body.top) += downwards ? -head : head;
-      if (downwards) out.y -= head;
-      if (!touching_any(asker, kSolidWalls, body)) return out;
+      if (downwards) {
+        body.bottom -= head;
+        out.y -= head;
+      } else {
+        body.top += head;
+      }
+      if (!bar_in(body)) return out;
     }
   return {};
 }
 
 bool Powerupsprout::is_shut_in() const {
   const Place out = outside();
-  const Instance* bar = touching_any(*this, kSolidWalls, shape().moved(out.x, out.y));
+  const Instance* bar = bar_in(shape().moved(out.x, out.y));
   return bar != nullptr && can_be_opened(*bar);
 }
 
@@ -170,6 +167,11 @@ Instance* Powerupsprout::let_out(const Place& place) {
   equip(*content, wings);
   if (from && from->vspeed != 0) from->let_out = *content;
   return content;
+}
+
+void Powerupsprout::grow_vine() {
+  auto* vine = dynamic_cast<Downwards*>(make_kind<Beanstalk>(x, ystart));
+  if (vine) vine->downwards = downwards;
 }
 
 void Powerupsprout::vanish() {
@@ -184,10 +186,9 @@ bool Powerupsprout::is_in_danger() const {
 }
 
 void Powerupsprout::pop(const Push& heavy, const Push& light) {
-  auto out = find_room();
   const bool needed = from && may_be_needed(s_sprout);
-  const bool leads_nowhere = s_sprout == VINE && !downwards;  // on the other side
-  if (!out && needed && !leads_nowhere) {
+  auto out = find_room();
+  if (!out && needed && (s_sprout != VINE || downwards)) {  // growing down it leads nobody up
     downwards = !downwards;
     out = find_room();
   }
@@ -198,8 +199,7 @@ void Powerupsprout::pop(const Push& heavy, const Push& light) {
   if (!out && from) {
     vanish();
   } else if (s_sprout == VINE) {
-    auto* vine = dynamic_cast<Downwards*>(make_kind<Beanstalk>(x, ystart));
-    if (vine) vine->downwards = downwards;
+    grow_vine();
   } else if (Instance* content = let_out(out.value_or(outside()))) {
     if (!out) ::find_room(*content);  // wider than the gap that its block has left
     const bool goose = s_sprout == GOOSE || s_sprout == RED_GOOSE;

@@ -3,11 +3,8 @@
 
 #include "core/parents/blockparent.h"
 
-// Whether the way on may need it. Then it is there also when its block breaks, and on the other
-// side where one is barred; where both are it waits.
-bool may_be_needed(int content);
-
-// What a block holds, on its way out: items rise slowly, all else pops out. Who makes it sets the
+// What a block holds, on its way out: items rise slowly, all else pops out. What the way on may
+// need leaves on the other side where one is barred; where both are it waits. Who makes it sets the
 // code and its picture.
 class Powerupsprout : public Kind<Powerupsprout, Instance> {
  public:
@@ -36,10 +33,12 @@ class Powerupsprout : public Kind<Powerupsprout, Instance> {
   };
   Box shape() const;  // about its place
   Place outside() const;
+  const Instance* bar_in(const Box& area) const;
   std::optional<Place> find_room() const;
   bool is_shut_in() const;  // by what can be opened
   bool is_in_danger() const;
   Instance* let_out(const Place& place);
+  void grow_vine();
   void vanish();
 
   bool rises_ = false;
