@@ -89,10 +89,12 @@ void Beanstalk::meet_solids() {
   });
   if (!std::ranges::all_of(solids, [](const Instance* solid) { return can_be_opened(*solid); }))
     return stop();
-  if (solids.empty() && vspeed == 0) alarm1();
-  if (solids.empty()) return;
+  if (solids.empty()) {
+    if (vspeed == 0) grow();
+    return;
+  }
   vspeed = 0;
-  alarm[0] = alarm[0] + 1;
+  alarm[0] = alarm[0] + 1;  // the next cell waits, too
 }
 
 void Beanstalk::stop() {
