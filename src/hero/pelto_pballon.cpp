@@ -120,12 +120,13 @@ bool Pelto_pballon::carry() {
 
 // --- What it runs into -----------------------------------------------------------------------
 
+// Whether it gets there that way.
 bool Pelto_pballon::has_room(const Box& area, double across, double down) const {
-  if (touching_any(*this, kSolidWalls, area)) return false;
-  if (across != 0) return !world.touching(gate_against(across), area, Exactly::box, this);
-  return down == 0 ||
-         !(down > 0 ? world.touching(::kind<Solidtop>, area, Exactly::box, this)
-                    : world.touching(::kind<Onewaygate_bottom>, area, Exactly::box, this));
+  const KindId gate = across != 0 ? gate_against(across)
+                      : down > 0  ? ::kind<Solidtop>
+                      : down < 0  ? ::kind<Onewaygate_bottom>
+                                  : kNoKind;
+  return !touching_any(*this, kSolidWalls, area) && !world.touching(gate, area, Exactly::box, this);
 }
 
 // Into openings one cell wide, as he does on foot: nothing may be there that takes the form off
@@ -140,19 +141,11 @@ void Pelto_pballon::squeeze() {
       x = xfull + (across != 0 ? kInside * across : aside);
       y = yfull + (down != 0 ? kInside * down : aside);
       xscale = yscale = kSlim;
-      const Box slim = box();  // and a little free on both sides
-      const double free_x = down != 0, free_y = across != 0;
-      if (has_room(
-              {slim.left - free_x, slim.top - free_y, slim.right + free_x, slim.bottom + free_y},
-              across, down) &&
-          !swell()) {
-        const double now = std::abs(speed());
-        heading = across > 0 ? 0 : across < 0 ? 180 : down > 0 ? 270 : 90;
-        set_direction(heading);
-        return set_speed(now);
-      }
-      xscale = yscale = 1;
+      if (!has_room(box().grown(1), across, down) || swell()) continue;
+      heading = std::atan2(-down, across) / radians(1);
+      return set_motion(std::abs(speed()), heading);
     }
+    xscale = yscale = 1;
     x = xfull;
     y = yfull;
   }
