@@ -5,13 +5,13 @@
 #include "core/level/levelmanager.h"
 #include "core/parents/surroundings.h"
 #include "core/words/contents.h"
+#include "editor/covered.h"
 #include "editor/editormanager.h"
 #include "editor/parent_save.h"
 #include "editor/pelto_editor.h"
 #include "editor/placeable.h"
 #include "level/goals/goal.h"
 #include "level/land/groundparent.h"
-#include "levelfiles/covered.h"
 
 namespace {
 

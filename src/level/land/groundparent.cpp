@@ -7,6 +7,7 @@
 #include "core/words/pickers.h"
 #include "core/words/rooms.h"
 #include "core/words/styles.h"
+#include "editor/covered.h"
 #include "editor/cursor.h"
 #include "editor/desk.h"
 #include "editor/editormanager.h"
@@ -18,7 +19,6 @@
 #include "level/land/auto_tile.h"
 #include "level/land/ground_shapes.h"
 #include "level/land/models.h"
-#include "levelfiles/covered.h"
 
 namespace {
 

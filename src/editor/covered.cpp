@@ -1,4 +1,4 @@
-#include "levelfiles/covered.h"
+#include "editor/covered.h"
 
 #include <algorithm>
 #include <vector>
