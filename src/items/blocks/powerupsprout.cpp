@@ -125,6 +125,8 @@ Powerupsprout::Place Powerupsprout::outside() const {
           downwards ? ystart + kCell - shape().top : over};
 }
 
+Box Powerupsprout::body_at(const Place& place) const { return shape().moved(place.x, place.y); }
+
 // The block itself is no wall to it.
 const Instance* Powerupsprout::bar_in(const Box& area) const {
   return touching_any(from ? static_cast<const Instance&>(*from) : *this, kSolidWalls, area);
@@ -140,7 +142,7 @@ std::optional<Powerupsprout::Place> Powerupsprout::find_room() const {
     for (double dx : {aside, -aside}) {
       Place out = outside();
       out.x += dx;
-      Box body = shape().moved(out.x, out.y);
+      Box body = body_at(out);
       if (!downwards) body.bottom = ystart - 1;
       const Instance* bar = bar_in(body);
       if (bar == nullptr || (s_sprout == VINE && opens_again(*bar))) return out;
@@ -156,8 +158,7 @@ std::optional<Powerupsprout::Place> Powerupsprout::find_room() const {
 }
 
 bool Powerupsprout::is_shut_in() const {
-  const Place out = outside();
-  const Instance* bar = bar_in(shape().moved(out.x, out.y));
+  const Instance* bar = bar_in(body_at(outside()));
   return bar != nullptr && can_be_opened(*bar);
 }
 
@@ -181,8 +182,7 @@ void Powerupsprout::vanish() {
 // What has broken the block may still be there, or come back, and a boss may stand below it.
 bool Powerupsprout::is_in_danger() const {
   if (s_sprout != SAUCE_BOAT && s_sprout != SHOCK_BLOCK) return false;
-  const Place out = outside();
-  return touching_any(*this, kHarmful, shape().moved(out.x, out.y).grown(kCell / 2)) != nullptr;
+  return touching_any(*this, kHarmful, body_at(outside()).grown(kCell / 2)) != nullptr;
 }
 
 void Powerupsprout::pop(const Push& heavy, const Push& light) {

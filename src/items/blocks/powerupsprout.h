@@ -33,6 +33,7 @@ class Powerupsprout : public Kind<Powerupsprout, Instance> {
   };
   Box shape() const;  // about its place
   Place outside() const;
+  Box body_at(const Place& place) const;
   const Instance* bar_in(const Box& area) const;
   std::optional<Place> find_room() const;
   bool is_shut_in() const;  // by what can be opened
