@@ -4,7 +4,6 @@
 #include <cmath>
 #include <iterator>
 
-#include "core/parents/holdparent.h"
 #include "core/parents/powerupparent.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/shell_looks.h"
@@ -130,13 +129,7 @@ void kick(Shell& shell, const Hero& hero) {
 
 void shoot(Instance& thing, const Hero& hero) {
   if (thing.is<Block_pow_hold>()) static_cast<Block_pow_hold&>(thing).explode = true;
-  if (is_in_wall(thing)) {
-    if (thing.is<Holdparent>())
-      static_cast<Holdparent&>(thing).inwall = true;
-    else
-      return_to(thing, hero);
-    return;
-  }
+  if (is_in_wall(thing)) return return_to(thing, hero);
   const bool item = is_one_of(thing, kinds<Mushroom, Oneup, Star>);
   send(thing,
        hero.direct * (hero.isswim ? (item ? kItemSwims : kThingSwims) : (item ? kItem : kThing)));
