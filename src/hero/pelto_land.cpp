@@ -142,7 +142,7 @@ void accelerate(Pelto& hero, int way) {
 void move_across(Pelto& hero) {
   bool grounded = hero.state != Pelto::AIRBORNE;
   if (hero.isduck && grounded) {
-    hero.hspeed = approach(hero.hspeed, 0, hero.snow ? kIceDuckFriction : kFriction);
+    hero.hspeed = crouching_speed(hero, hero.snow ? kIceDuckFriction : kFriction);
     return;
   }
   int way = direction_held();

@@ -10,6 +10,7 @@
 namespace {
 
 constexpr double kHighestBump = 16;  // of a block, which comes back
+constexpr double kCreep = 0.5;       // px a frame
 
 Sprite crouching_mask() {
   if (global.drovi == ANTEATER) return spr<"spr_bigmask">;
@@ -55,6 +56,16 @@ bool take(Pelto& hero, Sprite shape) {
   return false;
 }
 
+// Where he could not stand if he went on: in a low passage, or right before one.
+int low_way(const Pelto& hero) {
+  const int way = hero.canjump && hero.disablecontrols == Pelto::ENABLED ? direction_held() : 0;
+  if (way == 0) return 0;
+  const Sprite shape = standing_mask();
+  Box ahead = shape.box().moved(hero.x + way * kCorner - shape.xorigin(), hero.y - shape.yorigin());
+  ahead.bottom -= kFeet;
+  return is_free(hero, hero.box(), ahead) ? 0 : way;
+}
+
 }  // namespace
 
 Sprite standing_mask() {
@@ -73,11 +84,18 @@ bool hero_fits(double x, double y, const Instance* out_of) {
   return walls.empty();
 }
 
+double crouching_speed(const Pelto& hero, double friction) {
+  const int way = low_way(hero);
+  return way != 0 && less(hero.hspeed * way, kCreep) ? way * kCreep
+                                                     : approach(hero.hspeed, 0, friction);
+}
+
 void take_shape(Pelto& hero) {
   bool swims_low = (global.powerup == FROG || global.powerup == PENGUIN) &&
                    hero.isswim;  // there he needs no crouching
   if (swims_low) hero.isduck = false;
-  if (hero.isduck || !take(hero, standing_mask())) {
+  bool dives_in = swims_low && low_way(hero) != 0;
+  if (hero.isduck || dives_in || !take(hero, standing_mask())) {
     hero.isduck = !swims_low;
     take(hero, crouching_mask());
   }

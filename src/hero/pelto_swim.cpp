@@ -151,7 +151,7 @@ void swim_freely(Pelto& hero) {
       std::clamp<double>(hero.vspeed, -kRiseLimit, hero.new_swim ? kFastSinkLimit : kSinkLimit);
   stroke(hero);
   leave_mount(hero, kOffMount);
-  if (!swim_across(hero)) hero.hspeed = approach(hero.hspeed, 0, kAcross);
+  if (!swim_across(hero)) hero.hspeed = crouching_speed(hero, kAcross);
   if (global.powerup != COSTUME) return;
   costume_tools(hero);
   if (keys.released(global.saltar_spin)) let_arrow_go(hero);

@@ -151,6 +151,24 @@ TEST_F(Corridor, KeepsWhoCrawlsThereBeforeItsWalls) {
   }
 }
 
+// Nothing harms him there, and he has no run-up.
+TEST_F(Corridor, LetsHimCreepOutBelowANarrowShaft) {
+  for (const Dress& dress : kDresses) {
+    if (dress.form == SMALL || dress.form == COSTUME) continue;  // they just walk on
+    if (dress.form == GIANT) continue;                           // wider than a cell
+    for (Theme theme : {Theme("ground"), Theme("underwater")})
+      for (int key : {global.derecha, global.izquierda}) {
+        start(dress.style, dress.form, theme);
+        for (double x = 8; x < 2 * kStart; x += kCell)
+          for (int row = 2; x != kStart - 8 && row < 6; ++row) put<Solid>(x, kFloor - row * kCell);
+        hold(global.abajo);
+        hold(key);
+        run(120);
+        EXPECT_GT(std::abs(hero().x - kStart), 2 * kCell) << dress.form << ", key " << key;
+      }
+  }
+}
+
 TEST_F(Corridor, PutsHimOutOfWhatALiftPressesIntoHim) {
   for (int form : {SMALL, BIG}) {
     start(PELK, form);
