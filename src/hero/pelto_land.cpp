@@ -249,6 +249,7 @@ void gain_speed(Pelto& hero, int way, double turn) {
   if (!less(speed, hero.hspeedmax)) return;
   bool turns = less(speed, 0), icy = hero.snow && same(hero.gravity, 0);
   hero.hspeed += way * (icy ? (turns ? kIceTurn : kIceSpeedUp) : kSpeedUp + turns * turn);
+  if (hero.isduck) hero.hspeed = crouching_speed(hero, 0);
 }
 
 void lose_speed(Pelto& hero) {

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "core/words/rooms.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
 #include "hero/pelto.h"
@@ -56,14 +57,23 @@ bool take(Pelto& hero, Sprite shape) {
   return false;
 }
 
-// Where he could not stand if he went on: in a low passage, or right before one.
-int low_way(const Pelto& hero) {
+// As if he were that far from where he is.
+bool has_room(const Pelto& hero, Sprite shape, double across, double up = 0) {
+  Box body = shape.box().moved(hero.x + across - shape.xorigin(), hero.y - up - shape.yorigin());
+  body.bottom -= kFeet;
+  return is_free(hero, hero.box(), body);
+}
+
+// Where he presses on, but could not stand.
+int hindered_way(const Pelto& hero) {
   const int way = hero.canjump && hero.disablecontrols == Pelto::ENABLED ? direction_held() : 0;
-  if (way == 0) return 0;
-  const Sprite shape = standing_mask();
-  Box ahead = shape.box().moved(hero.x + way * kCorner - shape.xorigin(), hero.y - shape.yorigin());
-  ahead.bottom -= kFeet;
-  return is_free(hero, hero.box(), ahead) ? 0 : way;
+  return way == 0 || has_room(hero, standing_mask(), way * kCorner) ? 0 : way;
+}
+
+// In a low passage, or right before one.
+int low_way(const Pelto& hero) {
+  const int way = hindered_way(hero);
+  return way != 0 && has_room(hero, crouching_mask(), way * kCorner) ? way : 0;
 }
 
 }  // namespace
@@ -90,11 +100,13 @@ double crouching_speed(const Pelto& hero, double friction) {
                                                      : approach(hero.hspeed, 0, friction);
 }
 
+bool can_rise_upright(const Pelto& hero) { return has_room(hero, standing_mask(), 0, kCell); }
+
 void take_shape(Pelto& hero) {
   bool swims_low = (global.powerup == FROG || global.powerup == PENGUIN) &&
                    hero.isswim;  // there he needs no crouching
   if (swims_low) hero.isduck = false;
-  bool dives_in = swims_low && low_way(hero) != 0;
+  bool dives_in = hero.isswim && (swims_low ? hindered_way(hero) : low_way(hero)) != 0;
   if (hero.isduck || dives_in || !take(hero, standing_mask())) {
     hero.isduck = !swims_low;
     take(hero, crouching_mask());

@@ -132,7 +132,7 @@ void stroke(Pelto& hero) {
     hero.vspeed += kStroke;
   hero.show_stroke();
   hero.state = Pelto::AIRBORNE;
-  hero.isduck = hero.isduckhold = false;
+  if (!keys.held(global.abajo) || can_rise_upright(hero)) hero.isduck = hero.isduckhold = false;
   sound_swim().restart();
 }
 

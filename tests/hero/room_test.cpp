@@ -169,6 +169,29 @@ TEST_F(Corridor, LetsHimCreepOutBelowANarrowShaft) {
   }
 }
 
+// In a corridor two cells high; on land he jumps, in water he strokes.
+TEST_F(Corridor, LetsHimOverAStepUnderTheCeilingIfHeCrouches) {
+  for (const Dress& dress : kDresses) {
+    if (dress.form == SMALL || dress.form == COSTUME || dress.form == GIANT) continue;
+    for (Theme theme : {Theme("ground"), Theme("underwater")})
+      for (int way : {1, -1}) {
+        start(dress.style, dress.form, theme);
+        for (double x = 8; x < 2 * kStart; x += kCell) put<Solid>(x, kFloor - 3 * kCell);
+        for (int side : {way, -2 * way}) put<Solid>(kStart - 8 + side * kCell, kFloor - kCell);
+        const bool swims = theme == "underwater" && (dress.form == FROG || dress.form == PENGUIN);
+        hold(swims ? global.arriba : global.abajo);
+        hold(way > 0 ? global.derecha : global.izquierda);
+        for (int jump = 0; jump < 4; ++jump) {
+          hold(global.saltar);
+          run(6);
+          release(global.saltar);
+          run(24);
+        }
+        EXPECT_GT((hero().x - kStart) * way, kCell) << dress.form << ", to " << way;
+      }
+  }
+}
+
 TEST_F(Corridor, PutsHimOutOfWhatALiftPressesIntoHim) {
   for (int form : {SMALL, BIG}) {
     start(PELK, form);
