@@ -11,7 +11,8 @@
 namespace {
 
 constexpr double kHighestBump = 16;  // of a block, which comes back
-constexpr double kCreep = 0.5;       // px a frame
+constexpr double kCreep = 1.3;       // px a frame: as he walks
+constexpr double kReach = 4;         // px, from the middle of a shaft to its wall
 
 Sprite crouching_mask() {
   if (global.drovi == ANTEATER) return spr<"spr_bigmask">;
@@ -67,13 +68,13 @@ bool has_room(const Pelto& hero, Sprite shape, double across, double up = 0) {
 // Where he presses on, but could not stand.
 int hindered_way(const Pelto& hero) {
   const int way = hero.canjump && hero.disablecontrols == Pelto::ENABLED ? direction_held() : 0;
-  return way == 0 || has_room(hero, standing_mask(), way * kCorner) ? 0 : way;
+  return way == 0 || has_room(hero, standing_mask(), way * kReach) ? 0 : way;
 }
 
 // In a low passage, or right before one.
 int low_way(const Pelto& hero) {
   const int way = hindered_way(hero);
-  return way != 0 && has_room(hero, crouching_mask(), way * kCorner) ? way : 0;
+  return way != 0 && has_room(hero, crouching_mask(), way * kReach) ? way : 0;
 }
 
 }  // namespace
@@ -103,12 +104,13 @@ double crouching_speed(const Pelto& hero, double friction) {
 bool can_rise_upright(const Pelto& hero) { return has_room(hero, standing_mask(), 0, kCell); }
 
 void take_shape(Pelto& hero) {
-  bool swims_low = (global.powerup == FROG || global.powerup == PENGUIN) &&
-                   hero.isswim;  // there he needs no crouching
-  if (swims_low) hero.isduck = false;
-  bool dives_in = hero.isswim && (swims_low ? hindered_way(hero) : low_way(hero)) != 0;
-  if (hero.isduck || dives_in || !take(hero, standing_mask())) {
-    hero.isduck = !swims_low;
+  // On a vine, and as a frog or a penguin in water, he makes himself low without crouching.
+  const bool dives = global.powerup == FROG || global.powerup == PENGUIN;
+  const bool bends = hero.state == Pelto::CLIMBING || (hero.isswim && dives);
+  if (bends) hero.isduck = false;
+  const bool slips_in = bends ? hindered_way(hero) != 0 : hero.isswim && low_way(hero) != 0;
+  if (hero.isduck || slips_in || !take(hero, standing_mask())) {
+    hero.isduck = !bends;
     take(hero, crouching_mask());
   }
   hero.isduckhold = hero.isduck && hero.holding == Pelto::CARRYING && global.apariencia == PELK;
