@@ -14,6 +14,7 @@ namespace {
 
 struct Copy {
   Ref<Parent_save> thing;
+  KindId kind;
   Box place;
   bool in_ground;  // as saws may be
   std::string_view list;
@@ -34,8 +35,10 @@ bool is_covered(const Copy& copy) {
 bool is_replaced(const Copy& copy) {
   std::vector<Instance*> there;
   world.touching_all(kind<Parent_resource>, copy.place, nullptr, there, true);
-  return std::ranges::any_of(there, [](const Instance* thing) {
-    return !thing->is<Parent_sounds>() && placeable(thing->kind())->spared != PlaceableRow::ALWAYS;
+  return std::ranges::any_of(there, [&copy](const Instance* thing) {
+    const bool spared =
+        thing->is<Parent_sounds>() || placeable(thing->kind())->spared == PlaceableRow::ALWAYS;
+    return !spared || thing->kind() == copy.kind;
   });
 }
 
@@ -56,7 +59,8 @@ void before_pull() {
         LevelText text;
         text.add(thing);
         for (auto& [list, json] : text.lists)
-          before.push_back({thing, thing.box(), is_in_ground(thing.box()), list, std::move(json)});
+          before.push_back(
+              {thing, thing.kind(), thing.box(), is_in_ground(thing.box()), list, std::move(json)});
       },
       true);
 }
@@ -69,7 +73,7 @@ void after_pull() {
   before.clear();
 }
 
-void forget_covered() {
+void lay_covered(bool same_level) {
   before.clear();
-  covered.clear();
+  if (!same_level) covered.clear();
 }

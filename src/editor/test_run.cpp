@@ -99,7 +99,7 @@ void remove_since(std::uint64_t thing) {
 }
 
 void clear_level() {
-  forget_covered();
+  lay_covered(false);
   for (Instance* placed : world.all(kind<Parent_save>, true)) world.drop(*placed);
   if (Editormanager* manager = editor())
     manager->door_symbols = manager->door_p_symbols = manager->door_l_symbols = {};

@@ -45,7 +45,8 @@ void set_desk_aside() {
 }
 
 void Load_level::room_start() {
-  forget_covered();
+  const std::string last_desk = remembered_signature();
+  bool same = true;
   const bool chosen = std::exchange(editing.level_chosen, false);
   if (chosen) set_aside.reset();
   global.levelbiblioteca = global.last_level;
@@ -55,10 +56,13 @@ void Load_level::room_start() {
     put_mark(work->xmark, work->ymark);
   } else if (const std::optional<Json> left = take_up_unsaved(chosen)) {
     lay_unsaved(*left);
+    same = false;
   } else {
     load_into_editor();
     remember_as_saved();
+    same = level_exists(global.levelbiblioteca) && remembered_signature() == last_desk;
   }
+  lay_covered(same);
   remove(*this);
 }
 
@@ -74,7 +78,10 @@ void Load_level::lay_unsaved(const Json& main) {
 }
 
 void Load_level::load_into_editor() {
-  if (!level_exists(global.levelbiblioteca)) return;  // a new level
+  if (!level_exists(global.levelbiblioteca)) {  // a new level
+    global.autoavance = 0;
+    return;
+  }
   const std::optional<Json> file = LoadJSONFromFile(level_path(global.levelbiblioteca));
   if (!file) return refuse_level(rm_biblioteca);
   if (!may_change(read_look(*file).user)) return toast(kToastError, "No se puede cargar el nivel");

@@ -214,10 +214,15 @@ TEST_F(Editor, MakesRoomWithItsGrounds) {
   EXPECT_EQ(the_high.even_asleep(), nullptr) << "inside the ground";
 }
 
+TEST_F(Editor, ANewLevelStandsStillWhateverTheLastOneDid) {
+  global.autoavance = 2;
+  enter(rm_editor);
+  EXPECT_EQ(global.autoavance, 0);
+}
+
 // Whoever tries how the level would be shorter, and finds that it was better before.
 TEST_F(Editor, GivesBackWhatItsGroundsHaveCovered) {
-  auto& goal = *first<Ground3>();
-  const double x = goal.x, y = goal.y;
+  const double x = first<Ground3>()->x, y = first<Ground3>()->y;
   for (double at = x - 12 * kCell; at < x; at += kCell) put<Ground>(at, y).placed();
   put<Door_res>(x - 8 * kCell, y - kCell);
   Parent_resource& pipe = put<Tuberia_res>(x - 11 * kCell, y - 4 * kCell);
@@ -238,6 +243,7 @@ TEST_F(Editor, GivesBackWhatItsGroundsHaveCovered) {
     return things;
   };
   const auto pull_to = [&](double to_x, double to_y) {
+    const auto& goal = *first<Ground3>();
     first<Pelto_editor>()->x = editor()->x = goal.x - 64;
     run(60);
     press(goal.x + 8, goal.y + 8);
@@ -254,9 +260,19 @@ TEST_F(Editor, GivesBackWhatItsGroundsHaveCovered) {
     pull_to(to_x, to_y);
     EXPECT_LT(level().size(), whole.size());
     pull_to(x, y);
-    ASSERT_EQ(goal.x, x);
+    ASSERT_EQ(first<Ground3>()->x, x);
     EXPECT_TRUE(level() == whole);
   }
+  // Also when he has saved it meanwhile, and opened it again.
+  global.last_level = "corto.trv";
+  pull_to(x - 20 * kCell, y);
+  ASSERT_TRUE(write_level_file(global.last_level, 0, -1));
+  remember_file(global.last_level);
+  enter(rm_editor);
+  run(60);
+  EXPECT_LT(level().size(), whole.size());
+  pull_to(x, y);
+  EXPECT_TRUE(level() == whole);
   pull_to(x - 5 * kCell, y);
   clear_level();
   pull_to(x, y);
