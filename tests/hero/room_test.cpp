@@ -227,4 +227,19 @@ TEST_F(Corridor, LeavesTheGiantHisSpeedBothWays) {
   }
 }
 
+TEST_F(Field, JumpsOverAStepIntoAPassageAsHighAsHeIs) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (int way : {1, -1}) {
+      start(style, BIG);
+      const double x = way > 0 ? kStart + 16 : kStart - 32;
+      put<Solid>(x, kFloor - kCell);
+      put<Solid>(x, kFloor - 9 * kCell).yscale = 6;
+      hold(way > 0 ? global.derecha : global.izquierda);
+      run(30);
+      tap(global.saltar);
+      run(40);
+      EXPECT_GT((hero().x - kStart) * way, 20) << style << ' ' << way;
+    }
+}
+
 }  // namespace
