@@ -65,10 +65,11 @@ bool has_room(const Pelto& hero, Sprite shape, double across, double up = 0) {
   return is_free(hero, hero.box(), body);
 }
 
-// Where he presses on, but could not stand.
+// Where he presses on, but could not stand, or can't yet.
 int hindered_way(const Pelto& hero) {
   const int way = hero.canjump && hero.disablecontrols == Pelto::ENABLED ? direction_held() : 0;
-  return way == 0 || has_room(hero, standing_mask(), way * kReach) ? 0 : way;
+  const auto stands = [&hero](double ahead) { return has_room(hero, standing_mask(), ahead); };
+  return way == 0 || (stands(0) && stands(way * kReach)) ? 0 : way;
 }
 
 // In a low passage, or right before one.
