@@ -12,6 +12,7 @@
 #include "engine/world/reals.h"
 #include "hero/handling.h"
 #include "hero/hero.h"
+#include "hero/pelto_moves.h"
 #include "mounts/ridden/seat.h"
 
 namespace {
@@ -35,6 +36,15 @@ void fall_to_pieces(Instance& shell, int direct) {
     piece.hspeed = speed;
   }
   remove(shell);
+}
+
+// Who is big would sit in a low tunnel for ever: there he can't get off either.
+bool has_room_to_sit(const Hero& hero) {
+  constexpr double kFeet = 1;
+  const Sprite shape = standing_mask();
+  Box body = shape.box().moved(hero.x - shape.xorigin(), hero.y - shape.yorigin());
+  body.bottom -= kFeet;
+  return !touching_any(hero, kSolidWalls, body);
 }
 
 }  // namespace
@@ -95,7 +105,7 @@ void Shell_ossel::mount(Hero& hero) {
 void Shell_ossel::end_step() {
   auto* hero = held ? first<Hero>() : nullptr;
   if (hero != nullptr && keys.held(global.abajo) && hero->state < Hero::AIRBORNE &&
-      !hero->stompstyle)
+      !hero->stompstyle && has_room_to_sit(*hero))
     return mount(*hero);
   Shell::end_step();
 }

@@ -165,6 +165,25 @@ TEST_F(Sauce_boats, AreCarriedUntilTheHeroCrouchesIntoThem) {
   EXPECT_EQ(hero().holding, Hero::RIDING);
 }
 
+// Who is big could neither go on in there nor get off.
+TEST_F(Sauce_boats, TakeInNobodyInALowTunnel) {
+  for (Style style : {TESK, PELK, KAVRA}) {
+    SCOPED_TRACE(style);
+    start(style, BIG);
+    for (int column = -6; column <= 6; ++column)
+      put<Solid>(hero().x + column * kCell, kFloor - 2 * kCell);
+    hero().y = kFloor - 32;
+    run(20);
+    hold(global.lanzar_agarrar);
+    make<Shell_ossel>(hero().x + 10, kRow);
+    run(15);
+    ASSERT_EQ(hero().holding, Hero::CARRYING);
+    hold(global.abajo);
+    run(5);
+    EXPECT_EQ(global.drovi, NO_RIDE);
+  }
+}
+
 TEST_F(Sauce_boats, HideTheHeroWhateverEndsMeanwhile) {
   auto& shell = wear<Tobbel_ossel>();
   run(20);
