@@ -95,6 +95,9 @@ void spin_jump(Pelto& hero) {
 // Spins in the last classic style; is a second jump key in the others, and leaves any mount.
 void press_spin(Pelto& hero) {
   bool ready = may_jump(hero), seated = hero.holding == Pelto::RIDING && riding();
+  // Who has grown in a low tunnel neither goes on in his boat nor jumps off it.
+  if (global.apariencia == PELK && global.drovi == SHOE && hero.isduck && ready)
+    return get_off(hero);
   if (global.apariencia == PELK && ready && !hero.isduck &&
       (hero.holding == Pelto::FREE || (seated && same(hero.vspeed, 0)))) {
     spin_jump(hero);

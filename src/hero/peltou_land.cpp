@@ -60,6 +60,7 @@ void spin_jump(PeltoU& hero) {
 }
 
 void press_spin(PeltoU& hero) {
+  if (global.drovi == SHOE && hero.isduck && may_jump(hero)) return get_off(hero);  // in a tunnel
   bool seated = riding() && hero.holding == Pelto::RIDING;
   bool ready = seated ? same(hero.vspeed, 0) : global.powerup != PROPELLER;
   if (may_jump(hero) && !hero.isduck && ready) {

@@ -184,6 +184,32 @@ TEST_F(Sauce_boats, TakeInNobodyInALowTunnel) {
   }
 }
 
+TEST_F(Sauce_boats, LetOutWhoHasGrownInALowTunnel) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    SCOPED_TRACE(style);
+    start(style);
+    for (int column = -6; column <= 20; ++column)
+      put<Solid>(hero().x + column * kCell, kFloor - 2 * kCell);
+    wear<Tobbel_ossel>();
+    global.powerup = BIG;
+    run(20);
+    ASSERT_TRUE(hero().isduck);
+    tap(global.saltar_spin);
+    run(5);
+    EXPECT_EQ(global.drovi, NO_RIDE);
+    EXPECT_EQ(count<Shell_ossel>(), 1);
+    const double from = hero().x;
+    hold(global.derecha);
+    for (int i = 0; i < 10; ++i) {
+      hold(global.saltar);
+      run(12);
+      release(global.saltar);
+      run(12);
+    }
+    EXPECT_GT(hero().x, from + 5);
+  }
+}
+
 TEST_F(Sauce_boats, HideTheHeroWhateverEndsMeanwhile) {
   auto& shell = wear<Tobbel_ossel>();
   run(20);
