@@ -109,7 +109,6 @@ Sprite standing_mask();  // of his form
 // On the ground he slides to a stop, but creeps into and through what is too low to stand in: below
 // a narrow shaft he has no run-up, and would stay there for ever.
 double crouching_speed(const Pelto& hero, double friction);
-bool can_rise_upright(const Pelto& hero);  // by a cell
 // What his form and posture ask for; where that has no room he crouches, or stays as he was.
 void take_shape(Pelto& hero);
 

@@ -102,7 +102,9 @@ double crouching_speed(const Pelto& hero, double friction) {
                                                      : approach(hero.hspeed, 0, friction);
 }
 
-bool can_rise_upright(const Pelto& hero) { return has_room(hero, standing_mask(), 0, kCell); }
+bool can_stand(const Hero& hero, double higher) {
+  return has_room(static_cast<const Pelto&>(hero), standing_mask(), 0, higher);
+}
 
 void take_shape(Pelto& hero) {
   // On a vine, and as a frog or a penguin in water, he makes himself low without crouching.

@@ -1,8 +1,10 @@
 #include <algorithm>
 #include <cmath>
 
+#include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
 #include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
@@ -132,7 +134,7 @@ void stroke(Pelto& hero) {
     hero.vspeed += kStroke;
   hero.show_stroke();
   hero.state = Pelto::AIRBORNE;
-  if (!keys.held(global.abajo) || can_rise_upright(hero)) hero.isduck = hero.isduckhold = false;
+  if (!keys.held(global.abajo) || can_stand(hero, kCell)) hero.isduck = hero.isduckhold = false;
   sound_swim().restart();
 }
 

@@ -12,7 +12,6 @@
 #include "engine/world/reals.h"
 #include "hero/handling.h"
 #include "hero/hero.h"
-#include "hero/pelto_moves.h"
 #include "mounts/ridden/seat.h"
 
 namespace {
@@ -36,15 +35,6 @@ void fall_to_pieces(Instance& shell, int direct) {
     piece.hspeed = speed;
   }
   remove(shell);
-}
-
-// Who is big would sit in a low tunnel for ever: there he can't get off either.
-bool has_room_to_sit(const Hero& hero) {
-  constexpr double kFeet = 1;
-  const Sprite shape = standing_mask();
-  Box body = shape.box().moved(hero.x - shape.xorigin(), hero.y - shape.yorigin());
-  body.bottom -= kFeet;
-  return !touching_any(hero, kSolidWalls, body);
 }
 
 }  // namespace
@@ -101,11 +91,11 @@ void Shell_ossel::mount(Hero& hero) {
   remove(*this);
 }
 
-// Carried, he crouches into it.
+// Carried, he crouches into it; but not in a tunnel so low that he could not get off again.
 void Shell_ossel::end_step() {
   auto* hero = held ? first<Hero>() : nullptr;
   if (hero != nullptr && keys.held(global.abajo) && hero->state < Hero::AIRBORNE &&
-      !hero->stompstyle && has_room_to_sit(*hero))
+      !hero->stompstyle && can_stand(*hero))
     return mount(*hero);
   Shell::end_step();
 }
