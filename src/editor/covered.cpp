@@ -1,6 +1,7 @@
 #include "editor/covered.h"
 
 #include <algorithm>
+#include <functional>
 #include <vector>
 
 #include "core/words/helpers.h"
@@ -24,7 +25,9 @@ std::vector<Copy> before;                // all of the level
 std::vector<std::vector<Copy>> covered;  // by one pull after the other
 
 bool is_in_ground(const Box& place) {
-  return touching<Groundparent>(place) || touching<Arrow_lock>(place);
+  const Groundparent* const ends[] = {first<Ground2>(), first<Ground3>()};
+  return std::ranges::any_of(
+      ends, [&place](const Groundparent* end) { return end && end->swept().touches(place); });
 }
 
 bool is_covered(const Copy& copy) {
@@ -58,9 +61,11 @@ void before_pull() {
       [](Parent_save& thing) {
         LevelText text;
         text.add(thing);
+        const bool on_ground = thing.is<Decoracion_parent>();  // and goes with it
+        const Box place = thing.box().moved(0, on_ground ? kCell : 0);
         for (auto& [list, json] : text.lists)
           before.push_back(
-              {thing, thing.kind(), thing.box(), is_in_ground(thing.box()), list, std::move(json)});
+              {thing, thing.kind(), place, is_in_ground(place), list, std::move(json)});
       },
       true);
 }
@@ -76,4 +81,6 @@ void after_pull() {
 void lay_covered(bool same_level) {
   before.clear();
   if (!same_level) covered.clear();
+  // Where it does not cover any more, the level is as he left it.
+  for (auto& pull : covered) std::erase_if(pull, std::not_fn(is_covered));
 }

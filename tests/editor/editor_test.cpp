@@ -13,6 +13,7 @@
 #include "level/land/ground_shapes.h"
 #include "level/land/groundparent.h"
 #include "level/land/models.h"
+#include "levelfiles/unsaved.h"
 #include "levelfiles/writer.h"
 #include "mounts/ridden/clown.h"
 #include "tests/editor/desk.h"
@@ -273,6 +274,19 @@ TEST_F(Editor, GivesBackWhatItsGroundsHaveCovered) {
   EXPECT_LT(level().size(), whole.size());
   pull_to(x, y);
   EXPECT_TRUE(level() == whole);
+  // What he has erased since he left that unsaved stays away.
+  ASSERT_TRUE(write_level_file(global.last_level, 0, -1));
+  remember_file(global.last_level);
+  pull_to(x - 5 * kCell, y);
+  forget_unsaved();
+  enter(rm_editor);
+  run(60);
+  ASSERT_TRUE(level() == whole);
+  for (Instance* coin : world.all(kind<Coin_res>, true)) remove(*coin);
+  const auto left = level();
+  pull_to(x, y - kCell);
+  pull_to(x, y);
+  EXPECT_TRUE(level() == left);
   pull_to(x - 5 * kCell, y);
   clear_level();
   pull_to(x, y);

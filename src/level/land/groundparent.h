@@ -21,6 +21,7 @@ class Groundparent : public Kind<Groundparent, Solid> {
   void set_place(double x, double y);  // as a level's file has it
   void play_rail_sound();
   bool covers(int column, int row) const;
+  virtual Box swept() const { return box(); }  // where nothing else may lie
 
   int size_x = 0, size_y = 0;  // in cells; it reaches down to the room's end
   bool poder_girar = false;    // its handle is held
@@ -36,7 +37,6 @@ class Groundparent : public Kind<Groundparent, Solid> {
   virtual int most_rows() const = 0;
   virtual void follow_across() {}  // the held handle
   virtual void draw_sign(Canvas& canvas) = 0;
-  virtual Box swept() const { return box(); }
 
   Box handle_area() const;
   double drawn_back_ = 0;  // the view, by the room's new end, since the handle was grabbed
@@ -58,12 +58,12 @@ class Ground2 : public Kind<Ground2, Groundparent> {
  public:
   static constexpr int kColumns = 7;
   void create() override;
+  Box swept() const override;  // and the place over it
 
  protected:
   Edge edge() const override;
   int most_rows() const override { return 17; }
   void draw_sign(Canvas& canvas) override;  // the arrow to the start
-  Box swept() const override;               // and the place over it, which stays free
 };
 
 class Ground3 : public Kind<Ground3, Groundparent> {
