@@ -6,6 +6,7 @@
 
 #include "core/words/helpers.h"
 #include "editor/ground.h"
+#include "editor/parent_resource.h"
 #include "editor/placeable.h"
 #include "level/land/groundparent.h"
 #include "levelfiles/reader.h"
@@ -13,11 +14,14 @@
 
 namespace {
 
+struct Place {
+  Box cells;
+  bool in_ground;  // as saws may be
+};
 struct Copy {
   Ref<Parent_save> thing;
   KindId kind;
-  Box place;
-  bool in_ground;  // as saws may be
+  std::vector<Place> places;  // the other of its pair comes and goes with it
   std::string_view list;
   std::string text;
 };
@@ -31,18 +35,31 @@ bool is_in_ground(const Box& place) {
 }
 
 bool is_covered(const Copy& copy) {
-  return copy.place.right >= world.room_width || (!copy.in_ground && is_in_ground(copy.place));
+  return std::ranges::any_of(copy.places, [](const Place& place) {
+    return place.cells.right >= world.room_width || (!place.in_ground && is_in_ground(place.cells));
+  });
 }
 
 // By what has been placed there since.
 bool is_replaced(const Copy& copy) {
   std::vector<Instance*> there;
-  world.touching_all(kind<Parent_resource>, copy.place, nullptr, there, true);
+  for (const Place& place : copy.places)
+    world.touching_all(kind<Parent_resource>, place.cells, nullptr, there, true);
   return std::ranges::any_of(there, [&copy](const Instance* thing) {
     const bool spared =
         thing->is<Parent_sounds>() || placeable(thing->kind())->spared == PlaceableRow::ALWAYS;
     return !spared || thing->kind() == copy.kind;
   });
+}
+
+std::vector<Place> places_of(const Parent_save& thing) {
+  Box cells = thing.box();
+  if (thing.is<Decoracion_parent>()) cells = cells.moved(0, kCell);  // it goes with its ground
+  std::vector<Place> places{{cells, is_in_ground(cells)}};
+  const auto* placed = dynamic_cast<const Parent_resource*>(&thing);
+  if (const Parent_resource* partner = placed ? placed->partner() : nullptr)
+    places.push_back({partner->box(), is_in_ground(partner->box())});
+  return places;
 }
 
 void bring_back(std::vector<Copy>& pull) {
@@ -61,11 +78,8 @@ void before_pull() {
       [](Parent_save& thing) {
         LevelText text;
         text.add(thing);
-        const bool on_ground = thing.is<Decoracion_parent>();  // and goes with it
-        const Box place = thing.box().moved(0, on_ground ? kCell : 0);
         for (auto& [list, json] : text.lists)
-          before.push_back(
-              {thing, thing.kind(), place, is_in_ground(place), list, std::move(json)});
+          before.push_back({thing, thing.kind(), places_of(thing), list, std::move(json)});
       },
       true);
 }

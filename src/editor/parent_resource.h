@@ -44,6 +44,7 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   void toggle_parachute();
   virtual void sync_warp_partner() {}
   virtual void create_warp_partner() {}
+  virtual const Parent_resource* partner() const { return nullptr; }  // the other of its pair
 
   // What its window shows: an icon for each variant, and the extras that can be changed. With
   // neither it has no window.

@@ -260,6 +260,7 @@ TEST_F(Editor, GivesBackWhatItsGroundsHaveCovered) {
   for (const auto& [to_x, to_y] : {std::pair{x - 40 * kCell, y}, {x - 5 * kCell, y - 6 * kCell}}) {
     pull_to(to_x, to_y);
     EXPECT_LT(level().size(), whole.size());
+    pull_to(x - 17 * kCell, y);  // between a door and its exit
     pull_to(x, y);
     ASSERT_EQ(first<Ground3>()->x, x);
     EXPECT_TRUE(level() == whole);

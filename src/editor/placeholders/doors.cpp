@@ -30,6 +30,7 @@ class Placed_door : public Parent_resource {
   void removed() override {
     if (Placed_door* one = other.even_asleep()) remove(*one);
   }
+  const Parent_resource* partner() const override { return other.even_asleep(); }
 
   int symbol = 0;
   Ref<Placed_door> other;

@@ -48,6 +48,7 @@ class Pipe : public Parent_resource {
   void switch_variant() override;
   void sync_warp_partner() override;
   void create_warp_partner() override;
+  const Parent_resource* partner() const override { return partner_.even_asleep(); }
   bool accepts(const Parent_resource& other) const override;
   void take(const Parent_resource& other) override;
   void draw(Canvas& canvas) override;
