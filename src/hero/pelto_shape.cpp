@@ -13,6 +13,7 @@ namespace {
 constexpr double kHighestBump = 16;  // of a block, which comes back
 constexpr double kCreep = 1.3;       // px a frame: as he walks
 constexpr double kReach = 4;         // px, from the middle of a shaft to its wall
+constexpr double kNext = 1;          // to what ends a passage
 
 Sprite crouching_mask() {
   if (global.drovi == ANTEATER) return spr<"spr_bigmask">;
@@ -72,10 +73,11 @@ int hindered_way(const Pelto& hero) {
   return way == 0 || (stands(0) && stands(way * kReach)) ? 0 : way;
 }
 
-// In a low passage, or right before one.
+// In a low passage, to its very end, or right before one.
 int low_way(const Pelto& hero) {
   const int way = hindered_way(hero);
-  return way != 0 && has_room(hero, crouching_mask(), way * kReach) ? way : 0;
+  const double reach = has_room(hero, standing_mask(), 0) ? kReach : kNext;
+  return way != 0 && has_room(hero, crouching_mask(), way * reach) ? way : 0;
 }
 
 }  // namespace

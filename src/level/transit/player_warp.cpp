@@ -142,7 +142,7 @@ void Player_warp::alarm2() {
 }
 
 bool Player_warp::is_covered() const {
-  // What must be free right before the mouth, and how far from there he will stand.
+  // What no gate may bar right before the mouth, and how far from there he will stand.
   struct Way {
     Box doorstep;
     double dx, dy;
@@ -154,8 +154,7 @@ bool Player_warp::is_covered() const {
   const Way& out = kOut[to_.side];
   const double x = to_.x, y = height_in(to_);
   const Box doorstep = out.doorstep.moved(x, y);
-  return touching_any(*this, kSolidWalls, doorstep) ||
-         world.touching(kGates[to_.side], doorstep, Exactly::box, this) ||
+  return world.touching(kGates[to_.side], doorstep, Exactly::box, this) ||
          !hero_fits(
              x + out.dx, y + out.dy,
              world.touching(::kind<Tuberia>, {to_.x, to_.y, to_.x, to_.y}, Exactly::box, this));

@@ -229,7 +229,7 @@ TEST_F(Pipes, NeverLeaveHimInAWall) {
   constexpr Case kCases[] = {
       {BIG, Mouth::UP, 0, -32, true},    {GIANT, Mouth::UP, 0, -32, false},
       {BIG, Mouth::LEFT, -32, 16, true}, {BIG, Mouth::LEFT, -16, 16, false},
-      {BIG, Mouth::RIGHT, 48, 16, true}, {SMALL, Mouth::RIGHT, 32, 0, false},
+      {BIG, Mouth::RIGHT, 48, 16, true}, {SMALL, Mouth::RIGHT, 32, 0, true},
   };
   for (const Case& one : kCases) {
     SCOPED_TRACE(&one - kCases);
@@ -243,6 +243,26 @@ TEST_F(Pipes, NeverLeaveHimInAWall) {
     EXPECT_EQ(hero().x > kFar - 64, one.comes_out);
     EXPECT_FALSE(hero().touching<Solid>(body_of(hero())));
   }
+}
+
+// One cell high: whoever can go in there can come out.
+TEST_F(Pipes, LeadIntoLowTunnelsAndBack) {
+  for (int form : {SMALL, BIG})
+    for (int side : {Mouth::LEFT, Mouth::RIGHT}) {
+      start(PELK, form);
+      lay_pair(Mouth::UP, side);
+      for (int column = 0; column < 6; ++column)
+        put<Solid>(side == Mouth::RIGHT ? kFar + (2 + column) * kCell : kFar - (1 + column) * kCell,
+                   kTop);
+      stand_on_pipe();
+      go_in();
+      until([] { return exists<Pelto>(); });
+      run(5);
+      EXPECT_GT(hero().x, kFar - 64) << form;
+      hold(side == Mouth::RIGHT ? global.izquierda : global.derecha);
+      EXPECT_LT(until([] { return !exists<Pelto>(); }), 60) << form;
+      release(side == Mouth::RIGHT ? global.izquierda : global.derecha);
+    }
 }
 
 // Nothing of him is seen before a mouth's edge once he is in it, and he is not gone at once.
