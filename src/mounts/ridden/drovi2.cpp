@@ -13,6 +13,7 @@
 
 namespace {
 
+constexpr int kLeft = 14;  // frames: under a low ceiling he would fall back onto its back
 constexpr int kWindsUp = 5, kShuts = 5, kSpits = 5, kBreathes = 8;  // frames
 constexpr double kWalk = 0.13, kWalkShare = 7.5;  // frames of the picture, and of his speed
 constexpr double kRider = 25, kLowRider = 21;     // px above the anteater's place
@@ -38,6 +39,7 @@ void Drovi2::dismount() {
   auto& waiting = make<Drovi_abandon>(x, y);
   static_cast<Anteater&>(waiting) = *this;
   waiting.direct = direct;
+  waiting.alarm[Drovi_abandon::WAS_LEFT] = kLeft;
   remove(*this);
 }
 

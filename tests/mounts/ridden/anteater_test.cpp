@@ -61,6 +61,42 @@ TEST_F(Anteaters, GoWhereTheHeroGoesAndStayWhereHeGetsOff) {
   EXPECT_EQ(first<Drovi_abandon>()->color, Anteater::RED);
 }
 
+// He falls beside its back, not onto it again.
+TEST_F(Anteaters, LetHimOffUnderALowCeiling) {
+  for (int keys_held : {global.derecha, global.izquierda, 0}) {
+    start(PELK);
+    mount();
+    for (int column = -8; column <= 8; ++column)
+      put<Solid>(kSpot + column * kCell, kFloor - 3 * kCell);
+    if (keys_held != 0) hold(keys_held);
+    tap(global.saltar_spin);
+    run(60);
+    EXPECT_EQ(global.drovi, NO_RIDE) << keys_held;
+    if (keys_held != 0) release(keys_held);
+  }
+}
+
+// Half in a low passage, where there is no room on its back.
+TEST_F(Anteaters, TakeHimUpWhereHeHasRoom) {
+  constexpr double kMouth = 480;
+  for (int form : {SMALL, BIG})
+    for (int way : {1, -1}) {
+      start(PELK, form);
+      for (int column = 0; column < 6; ++column)
+        for (int row = 2; row < 5; ++row)
+          put<Solid>(kMouth + (way > 0 ? column : -column - 1) * kCell, kFloor - row * kCell);
+      make<Drovi_abandon>(kMouth + 8 * way, kRow);
+      hero().x = kMouth - 6 * way;
+      hero().y = kFloor - 100;
+      run(60);
+      ASSERT_EQ(global.drovi, ANTEATER);
+      hold(way > 0 ? global.izquierda : global.derecha);
+      run(60);
+      EXPECT_GT((kMouth - hero().x) * way, 2 * kCell) << form;
+      release(way > 0 ? global.izquierda : global.derecha);
+    }
+}
+
 TEST_F(Anteaters, RunAwayFromAHitWithAFullMouthAndCalmDown) {
   start(PELK, FIRE);
   mount().mouthholder = kind<Shell>;
