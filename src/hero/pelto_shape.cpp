@@ -77,7 +77,9 @@ int hindered_way(const Pelto& hero) {
 int low_way(const Pelto& hero) {
   const int way = hindered_way(hero);
   const double reach = has_room(hero, standing_mask(), 0) ? kReach : kNext;
-  return way != 0 && has_room(hero, crouching_mask(), way * reach) ? way : 0;
+  // Who has grown into a giant in there is still as low as he was.
+  const auto fits = [&](Sprite shape) { return has_room(hero, shape, way * reach); };
+  return way != 0 && (fits(crouching_mask()) || fits(hero.mask)) ? way : 0;
 }
 
 }  // namespace

@@ -192,6 +192,19 @@ TEST_F(Corridor, LetsHimOverAStepUnderTheCeilingIfHeCrouches) {
   }
 }
 
+TEST_F(Corridor, LetsHimWalkOnWhoHasGrownIntoAGiantThere) {
+  for (int cells : {1, 2}) {
+    start(ORVO);
+    for (int column = -4; column <= 8; ++column)
+      put<Solid>(kStart - 8 + column * kCell, kFloor - (cells + 1) * kCell);
+    global.powerup = GIANT;
+    run(10);
+    hold(global.derecha);
+    run(120);
+    EXPECT_GT(hero().x, kStart + 6 * kCell) << cells;
+  }
+}
+
 TEST_F(Corridor, PutsHimOutOfWhatALiftPressesIntoHim) {
   for (int form : {SMALL, BIG}) {
     start(PELK, form);
