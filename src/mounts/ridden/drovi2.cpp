@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "core/parents/surroundings.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 #include "hero/hero.h"
@@ -13,12 +14,21 @@
 
 namespace {
 
-constexpr int kLeft = 14;  // frames: under a low ceiling he would fall back onto its back
+// Frames in which it does not take him up again: under a low ceiling, and all the more in a shaft,
+// he would fall back onto its back for ever.
+constexpr int kLeft = 14, kLeftInShaft = 120;
+constexpr double kShaft = 32;                                       // px from its middle to a wall
 constexpr int kWindsUp = 5, kShuts = 5, kSpits = 5, kBreathes = 8;  // frames
 constexpr double kWalk = 0.13, kWalkShare = 7.5;  // frames of the picture, and of his speed
 constexpr double kRider = 25, kLowRider = 21;     // px above the anteater's place
 constexpr double kDepth = -8;                     // over the hero, under what he wears
 constexpr int kMostFlames = 3;
+
+bool stands_in_shaft(const Instance& anteater) {
+  const double x = anteater.x, top = anteater.y - 12, bottom = anteater.y - 4;
+  return touching_any(anteater, kSolids, {x - kShaft, top, x, bottom}) &&
+         touching_any(anteater, kSolids, {x, top, x + kShaft, bottom});
+}
 
 }  // namespace
 
@@ -39,7 +49,7 @@ void Drovi2::dismount() {
   auto& waiting = make<Drovi_abandon>(x, y);
   static_cast<Anteater&>(waiting) = *this;
   waiting.direct = direct;
-  waiting.alarm[Drovi_abandon::WAS_LEFT] = kLeft;
+  waiting.alarm[Drovi_abandon::WAS_LEFT] = stands_in_shaft(*this) ? kLeftInShaft : kLeft;
   remove(*this);
 }
 

@@ -17,6 +17,7 @@
 #include "mounts/ridden/drovi2.h"
 #include "mounts/ridden/drovi_abandon.h"
 #include "mounts/ridden/egg.h"
+#include "mounts/ridden/seat.h"
 #include "mounts/ridden/tongue.h"
 #include "tests/hero/field.h"
 
@@ -73,6 +74,26 @@ TEST_F(Anteaters, LetHimOffUnderALowCeiling) {
     run(60);
     EXPECT_EQ(global.drovi, NO_RIDE) << keys_held;
     if (keys_held != 0) release(keys_held);
+  }
+}
+
+// He falls back to where it stands, and it does not get through the tunnel.
+TEST_F(Anteaters, LetHimOffInAShaft) {
+  for (int columns : {1, 2}) {
+    start(PELK);
+    for (int row = 1; row < 14; ++row) {
+      put<Solid>(kStart - kCell, kFloor - row * kCell);
+      for (int column = 0; row > 1 && column < 6; ++column)
+        put<Solid>(kStart + (columns + column) * kCell, kFloor - row * kCell);
+    }
+    hero().x = kStart + 8 * columns;
+    take_seat(hero(), kind<Drovi2>);
+    run(5);
+    tap(global.saltar_spin);
+    hold(global.derecha);
+    run(150);
+    release(global.derecha);
+    EXPECT_GT(hero().x, kStart + (columns + 2) * kCell) << columns;
   }
 }
 
