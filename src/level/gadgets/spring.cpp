@@ -28,9 +28,8 @@ constexpr double kDiveDepth = 16;
 
 // No wider than he is.
 bool has_come_down_shaft(const Hero& hero) {
-  const Box his = hero.box(), over{his.left, his.top - kCell, his.right, his.top - 1};
-  return touching_any(hero, kSolids, over.moved(-kCell, 0)) &&
-         touching_any(hero, kSolids, over.moved(kCell, 0));
+  const Box his = hero.box();
+  return is_in_shaft(hero, {his.left, his.top - kCell, his.right, his.top - 1}, kCell);
 }
 
 }  // namespace

@@ -173,11 +173,8 @@ bool Enemyfrozen::bars_way() const {
   constexpr double kShoulder = 12;
   const auto* hero = touching<Hero>(above());
   if (hero == nullptr) return false;
-  const Box mine = box();
-  Box his = hero->box();
-  his.bottom = mine.top + kShoulder;
-  return touching_any(*hero, kSolids, his.moved(mine.left - 1 - his.right, 0)) &&
-         touching_any(*hero, kSolids, his.moved(mine.right + 1 - his.left, 0));
+  const Box mine = box(), his = hero->box();
+  return is_in_shaft(*hero, {mine.left, his.top, mine.right, mine.top + kShoulder}, his.width());
 }
 
 void Enemyfrozen::open() {

@@ -24,12 +24,6 @@ constexpr double kRider = 25, kLowRider = 21;     // px above the anteater's pla
 constexpr double kDepth = -8;                     // over the hero, under what he wears
 constexpr int kMostFlames = 3;
 
-bool stands_in_shaft(const Instance& anteater) {
-  const double x = anteater.x, top = anteater.y - 12, bottom = anteater.y - 4;
-  return touching_any(anteater, kSolids, {x - kShaft, top, x, bottom}) &&
-         touching_any(anteater, kSolids, {x, top, x + kShaft, bottom});
-}
-
 }  // namespace
 
 void Drovi2::create() {
@@ -49,7 +43,8 @@ void Drovi2::dismount() {
   auto& waiting = make<Drovi_abandon>(x, y);
   static_cast<Anteater&>(waiting) = *this;
   waiting.direct = direct;
-  waiting.alarm[Drovi_abandon::WAS_LEFT] = stands_in_shaft(*this) ? kLeftInShaft : kLeft;
+  waiting.alarm[Drovi_abandon::WAS_LEFT] =
+      is_in_shaft(*this, {x, y - 12, x, y - 4}, kShaft) ? kLeftInShaft : kLeft;
   remove(*this);
 }
 
