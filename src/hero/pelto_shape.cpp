@@ -73,7 +73,8 @@ int hindered_way(const Pelto& hero) {
   return way == 0 || (stands(0) && stands(way * kReach)) ? 0 : way;
 }
 
-// In a low passage, to its very end, or right before one.
+}  // namespace
+
 int low_way(const Pelto& hero) {
   const int way = hindered_way(hero);
   const double reach = has_room(hero, standing_mask(), 0) ? kReach : kNext;
@@ -81,8 +82,6 @@ int low_way(const Pelto& hero) {
   const auto fits = [&](Sprite shape) { return has_room(hero, shape, way * reach); };
   return way != 0 && (fits(crouching_mask()) || fits(hero.mask)) ? way : 0;
 }
-
-}  // namespace
 
 Sprite standing_mask() {
   if (global.drovi == ANTEATER) return spr<"spr_bigmask">;

@@ -38,7 +38,8 @@ void crouch_on_ground(Pelto& hero) {
     hero.isduck = true;
     raise_shield(hero);
   } else {
-    hero.isduck = down && carries && global.apariencia == PELK;
+    // With full hands most only bend to get into a low passage.
+    hero.isduck = down && carries && (global.apariencia == PELK || low_way(hero) != 0);
   }
 }
 
