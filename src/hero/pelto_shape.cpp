@@ -73,6 +73,16 @@ int hindered_way(const Pelto& hero) {
   return way == 0 || (stands(0) && stands(way * kReach)) ? 0 : way;
 }
 
+// Under a ceiling only his head comes up to a low passage: the legs follow it.
+void draw_up_legs(Pelto& hero) {
+  const double legs = crouching_mask().box().top - standing_mask().box().top;
+  const int way = hindered_way(hero);
+  const bool upright = hero.mask == standing_mask();
+  if (upright && way != 0 && low_way(hero) == 0 && !can_stand(hero, legs) &&
+      has_room(hero, crouching_mask(), way * kReach, legs))
+    hero.y -= legs;
+}
+
 }  // namespace
 
 int low_way(const Pelto& hero) {
@@ -114,6 +124,7 @@ void take_shape(Pelto& hero) {
   const bool dives = global.powerup == FROG || global.powerup == PENGUIN;
   const bool bends = hero.state == Pelto::CLIMBING || (hero.isswim && dives);
   if (bends) hero.isduck = false;
+  if (hero.isswim && !bends && hero.state == Pelto::AIRBORNE) draw_up_legs(hero);
   const bool slips_in = bends ? hindered_way(hero) != 0 : hero.isswim && low_way(hero) != 0;
   if (hero.isduck || slips_in || !take(hero, standing_mask())) {
     hero.isduck = !bends;

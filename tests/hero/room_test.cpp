@@ -205,6 +205,24 @@ TEST_F(Corridor, LetsHimWalkOnWhoHasGrownIntoAGiantThere) {
   }
 }
 
+// One cell high, over two of wall: only his head comes up to it.
+TEST_F(Corridor, LetsHimSwimIntoAPassageUnderTheCeiling) {
+  for (const Dress& dress : kDresses) {
+    if (dress.form == GIANT || dress.form == FROG || dress.form == PENGUIN) continue;
+    for (int way : {1, -1}) {
+      start(dress.style, dress.form, "underwater");
+      for (double x = 8; x < 2 * kStart; x += kCell) put<Solid>(x, kFloor - 4 * kCell);
+      for (int row : {1, 2}) put<Solid>(kStart - 8 + 2 * way * kCell, kFloor - row * kCell);
+      hold(way > 0 ? global.derecha : global.izquierda);
+      for (int stroke = 0; stroke < 12; ++stroke) {
+        tap(global.saltar);
+        run(14);
+      }
+      EXPECT_GT((hero().x - kStart) * way, 3 * kCell) << dress.form << ", to " << way;
+    }
+  }
+}
+
 TEST_F(Corridor, PutsHimOutOfWhatALiftPressesIntoHim) {
   for (int form : {SMALL, BIG}) {
     start(PELK, form);
