@@ -108,6 +108,7 @@ void get_off(Hero& hero);  // whatever he rides
 Sprite standing_mask();  // of his form
 // Where he presses on, if he is in a low passage, to its very end, or right before one; else 0.
 int low_way(const Pelto& hero);
+inline constexpr double kCreep = 1.3;  // px a frame, into a low passage: as he walks
 // On the ground he slides to a stop, but creeps into and through what is too low to stand in: below
 // a narrow shaft he has no run-up, and would stay there for ever.
 double crouching_speed(const Pelto& hero, double friction);

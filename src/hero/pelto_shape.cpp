@@ -11,7 +11,6 @@
 namespace {
 
 constexpr double kHighestBump = 16;  // of a block, which comes back
-constexpr double kCreep = 1.3;       // px a frame: as he walks
 constexpr double kReach = 4;         // px, from the middle of a shaft to its wall
 constexpr double kNext = 1;          // to what ends a passage
 
