@@ -106,6 +106,9 @@ void knock_off_all() {
 void get_off(Hero& hero);  // whatever he rides
 
 Sprite standing_mask();  // of his form
+// Falling or in water, into a passage hardly higher than he is, or than he crouches, whose mouth he
+// presses against: he would have passed it before he had gained any speed.
+void slip_in(Pelto& hero);
 // Where he presses on, if he is in a low passage, to its very end, or right before one; else 0.
 int low_way(const Pelto& hero);
 inline constexpr double kCreep = 1.3;  // px a frame, into a low passage: as he walks

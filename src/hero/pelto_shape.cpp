@@ -1,4 +1,6 @@
 #include <algorithm>
+#include <cmath>
+#include <optional>
 
 #include "core/words/rooms.h"
 #include "engine/world/reals.h"
@@ -58,38 +60,71 @@ bool take(Pelto& hero, Sprite shape) {
   return false;
 }
 
-// As if he were that far from where he is.
+// If he were that far from where he is.
+Box body_there(const Pelto& hero, Sprite shape, double across, double up) {
+  return shape.box().moved(hero.x + across - shape.xorigin(), hero.y - up - shape.yorigin());
+}
+
 bool has_room(const Pelto& hero, Sprite shape, double across, double up = 0) {
-  Box body = shape.box().moved(hero.x + across - shape.xorigin(), hero.y - up - shape.yorigin());
+  Box body = body_there(hero, shape, across, up);
   body.bottom -= kFeet;
   return is_free(hero, hero.box(), body);
 }
 
-// Where he presses on, but could not stand, or can't yet.
-int hindered_way(const Pelto& hero) {
-  const int way = hero.canjump && hero.disablecontrols == Pelto::ENABLED ? direction_held() : 0;
-  const auto stands = [&hero](double ahead) { return has_room(hero, standing_mask(), ahead); };
-  return way == 0 || (stands(0) && stands(way * kReach)) ? 0 : way;
+// Whether a passage opens there that hardly fits him: higher or lower there is a wall, but not
+// where he comes from.
+bool is_mouth(const Pelto& hero, Sprite shape, int way, double up) {
+  const auto fits = [&](double ahead, double higher) {
+    constexpr double kAllButOne = kFeet - 1;  // row of him; walls cut into no more
+    return has_room(hero, shape, way * ahead, higher) &&
+           has_room(hero, shape, way * ahead, higher - kAllButOne);
+  };
+  return fits(kReach, up) && !fits(kReach, up + kCell) && !fits(kReach, up - kCell) &&
+         (fits(-kCorner, up + kCell) || fits(-kCorner, up - kCell)) &&
+         !find(hero, gate_against(way), body_there(hero, shape, way * kReach, up));
 }
 
-// Under a ceiling only his head comes up to a low passage: the legs follow it.
-void draw_up_legs(Pelto& hero) {
-  const double legs = crouching_mask().box().top - standing_mask().box().top;
-  const int way = hindered_way(hero);
-  const bool upright = hero.mask == standing_mask();
-  if (upright && way != 0 && low_way(hero) == 0 && !can_stand(hero, legs) &&
-      has_room(hero, crouching_mask(), way * kReach, legs))
-    hero.y -= legs;
+// How much higher he is to be; he may have passed it in this frame. Under a ceiling only his head
+// comes up to it, and his legs follow.
+std::optional<double> find_mouth(const Pelto& hero, Sprite shape, int way) {
+  const Sprite now = hero.mask;
+  const double legs = shape.box().top - now.box().top;
+  const double passed = std::ceil(std::abs(hero.vspeed)), back = sign(hero.vspeed);
+  for (double up = 0; up <= passed; ++up)
+    if (is_mouth(hero, shape, way, up * back)) return up * back;
+  if (can_stand(hero, legs)) return {};
+  for (double up = 1; up <= legs; ++up)
+    if (is_mouth(hero, shape, way, up)) return up;
+  return {};
 }
 
 }  // namespace
 
+void slip_in(Pelto& hero) {
+  const int way = direction_held();
+  const bool falls = hero.state >= Pelto::AIRBORNE && !less(hero.vspeed, 0);
+  if (way == 0 || !(falls || hero.isswim) || hero.inclown != Pelto::ON_FOOT ||
+      hero.disablecontrols != Pelto::ENABLED)
+    return;
+  for (Sprite shape : {hero.mask.get(), crouching_mask()}) {
+    const std::optional<double> up = find_mouth(hero, shape, way);
+    if (!up) continue;
+    hero.y -= *up;
+    take(hero, shape);
+    if (less(hero.hspeed * way, kCreep)) hero.hspeed = kCreep * way;
+    if (!is_mouth(hero, shape, way, -hero.vspeed)) hero.vspeed = 0;
+    return;
+  }
+}
+
 int low_way(const Pelto& hero) {
-  const int way = hindered_way(hero);
-  const double reach = has_room(hero, standing_mask(), 0) ? kReach : kNext;
+  const int way = hero.canjump && hero.disablecontrols == Pelto::ENABLED ? direction_held() : 0;
+  const auto stands = [&](double ahead) { return has_room(hero, standing_mask(), ahead); };
+  if (way == 0 || (stands(0) && stands(way * kReach))) return 0;
+  const double reach = stands(0) ? kReach : kNext;
   // Who has grown into a giant in there is still as low as he was.
   const auto fits = [&](Sprite shape) { return has_room(hero, shape, way * reach); };
-  return way != 0 && (fits(crouching_mask()) || fits(hero.mask)) ? way : 0;
+  return fits(crouching_mask()) || fits(hero.mask) ? way : 0;
 }
 
 Sprite standing_mask() {
@@ -123,9 +158,7 @@ void take_shape(Pelto& hero) {
   const bool dives = global.powerup == FROG || global.powerup == PENGUIN;
   const bool bends = hero.state == Pelto::CLIMBING || (hero.isswim && dives);
   if (bends) hero.isduck = false;
-  if (hero.isswim && !bends && hero.state == Pelto::AIRBORNE) draw_up_legs(hero);
-  const bool slips_in = bends ? hindered_way(hero) != 0 : hero.isswim && low_way(hero) != 0;
-  if (hero.isduck || slips_in || !take(hero, standing_mask())) {
+  if (hero.isduck || !take(hero, standing_mask())) {
     hero.isduck = !bends;
     take(hero, crouching_mask());
   }

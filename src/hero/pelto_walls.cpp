@@ -63,21 +63,6 @@ void push_out(Pelto& hero, KindId wall, int side) {
   });
 }
 
-// Into the mouth of a passage that he presses against: he would have fallen past it before he had
-// gained any speed.
-void slip_in(Pelto& hero) {
-  const int way = direction_held();
-  if (way == 0 || hero.state != Pelto::AIRBORNE || hero.isswim || hero.inclown != Pelto::ON_FOOT ||
-      hero.disablecontrols != Pelto::ENABLED || !less(hero.hspeed * way, kCreep) ||
-      walled(hero, way))
-    return;
-  const Box box = hero.box(), beside = flank(hero, way, 1);
-  if (find(hero, gate_against(way), beside)) return;
-  if (touching_any(hero, kSolidWalls, {beside.left, box.top - kCell, beside.right, box.top}) &&
-      touching_any(hero, kSolidWalls, {beside.left, box.bottom, beside.right, box.bottom + kCell}))
-    hero.hspeed = kCreep * way;
-}
-
 // What a lift takes along presses him against a wall, and goes on into him: he comes out behind it,
 // or is crushed.
 void leave_press(Pelto& hero) {

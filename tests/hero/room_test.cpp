@@ -4,6 +4,7 @@
 #include "items/blocks/block.h"
 #include "items/blocks/flipblock.h"
 #include "level/gadgets/lava_lift.h"
+#include "level/land/lava_water.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -221,6 +222,46 @@ TEST_F(Corridor, LetsHimSwimIntoAPassageUnderTheCeiling) {
       EXPECT_GT((hero().x - kStart) * way, 3 * kCell) << dress.form << ", to " << way;
     }
   }
+}
+
+// Its mouth is one cell high, `row` cells over the floor and `over` cells under the ceiling.
+TEST_F(Corridor, LetsHimIntoALowPassageHoweverHeComesUpToIt) {
+  constexpr double kShore = 4, kThrow = -5.5;
+  const struct {
+    const char* how;
+    Theme theme;
+    int row, over;
+  } cases[] = {{"jumps", "ground", 1, 3},
+               {"jumps under a ceiling", "ground", 2, 0},
+               {"leaves a pool", "beach", 3, 0},
+               {"leaves an open pool", "beach", 3, 1},
+               {"is thrown up", "sky", 3, 0}};
+  for (const auto& [how, theme, row, over] : cases)
+    for (const Dress& dress : kDresses) {
+      if (dress.form == GIANT || dress.form == ACORN) continue;  // who clings to walls
+      for (int way : {1, -1}) {
+        start(dress.style, dress.form, theme);
+        const double wall = kStart - 8 + way * kCell, mouth = kFloor - (row + 1) * kCell;
+        for (int r = 0; r <= row + over + 1; ++r)
+          if (r != row) put<Solid>(wall, kFloor - (r + 1) * kCell);
+        for (int column : {-1, 0, 1, 2})
+          put<Solid>(wall + column * way * kCell, mouth - (over + 1) * kCell);
+        if (theme == "beach") make<Lava_water>(0, mouth + kCell + kShore);
+        hold(way > 0 ? global.derecha : global.izquierda);
+        if (theme == "beach") hold(global.arriba);  // as frogs swim
+        for (int jump = 0; jump < 20; ++jump) {
+          if (theme == "sky" && hero().state != Hero::AIRBORNE) {
+            hero().state = Hero::AIRBORNE;
+            hero().vspeed = kThrow;
+          }
+          if (theme != "sky") hold(global.saltar);
+          run(8);
+          release(global.saltar);
+          run(8 + jump);
+        }
+        EXPECT_GT((hero().x - wall - 8) * way, 8) << how << ' ' << dress.form << ", to " << way;
+      }
+    }
 }
 
 TEST_F(Corridor, PutsHimOutOfWhatALiftPressesIntoHim) {
