@@ -138,7 +138,8 @@ const Given con_musica{{
         },
         {  // Behind the cloud a tree leads whoever flew back to the ground. Then the whole
            // orchestra, and spikes below, in sight. Whoever bounces across can stop on a wide
-           // rim or flies over the soup pot, and what that throws breaks in its hole
+           // rim or flies over the soup pot, and what that throws breaks in its hole. No row of
+           // notes ends over the spikes: while the last one dips one slides off it
             "         ##                                                     ",
             "         ##                                                     ",
             "         ##                                                     ",
@@ -161,7 +162,7 @@ const Given con_musica{{
             "                                                                ",
             "                                                                ",
             "                    AAAASSSSSS######  ##                        ",
-            "##############DDDDDD          ###### p##AAAAASSSSS  DDDDD#######",
+            "##############DDDDDD          ###### p##AAAAASSSSSSSDDDDD#######",
             "##############                ##########                 #######",
             "##############^^^^^^^^^^^^^^^^##########^^^^^^^^^^^^^^^^^#######",
             "################################################################",

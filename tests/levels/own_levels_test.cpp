@@ -213,6 +213,26 @@ TEST_F(OwnLevels, PlayTheirTuneForWhoeverOnlyHoldsRight) {
   }
 }
 
+// Wherever he comes down on them.
+TEST_F(OwnLevels, ThrowWhoeverGoesOnAcrossTheSpikes) {
+  constexpr double kRim = 288, kRimFloor = 21, kFarSide = 308;  // cells
+  for (bool jumps : {false, true})
+    for (double start = 0; start < 2; start += 0.25) {
+      begin(named("Con música"));
+      global.checkpointroom = &world.room();
+      global.checkpoint_x = (kRim + start) * kCell;
+      global.checkpoint_y = kRimFloor * kCell - Hero::kHeight;
+      enter(world.room());
+      hold(global.derecha);
+      if (jumps) hold(global.saltar);
+      run_until([] { return exists<Pelto>(); });
+      run_until([] { return !exists<Pelto>() || first<Hero>()->x > kFarSide * kCell; });
+      EXPECT_TRUE(exists<Pelto>()) << "from " << start << (jumps ? ", jumping" : "");
+      release(global.derecha);
+      release(global.saltar);
+    }
+}
+
 TEST_F(OwnLevels, LetOutWhoeverFallsFromAPiano) {
   constexpr int kFarSide = 40;  // cells, of the first ditch
   auto is_across = [] { return exists<Pelto>() && first<Hero>()->x > kFarSide * kCell; };
