@@ -52,7 +52,7 @@ const Given gondolero{{
             "#   ##########                  #######  ",
             "     ########                     ####   ",
             "      ######                             ",
-            "                3                        ",
+            "                3                   F    ",
             "                       o                 ",
             "              cccccccc   o               ",
             "                                         ",
@@ -62,36 +62,17 @@ const Given gondolero{{
             "#########============i~~~~~cccccc########",
             "#########                  cccccc########",
         },
-        {  // Bars of fire spare whoever stands still, not whoever hops for the coins. Where one
-           // boat sinks, the next one waits. The steps before them keep the dough ashore, and
-           // whoever runs
-            "################################################################",
-            "################################################################",
-            "  ############    #####      ###########      #####             ",
-            "   ##########      ###        #########        ###              ",
-            "    ########       ###         #######         ###              ",
-            "                    R                       R                   ",
-            "  M                                                        F   #",
-            "                                                               #",
-            "                      o                       o                #",
-            "        #           o   o                   o   o              #",
-            "#########                       X                        #######",
-            "#########  Lcccccc        ccccccc  Lcccccc        ccccccc#######",
-            "#########============i~~~~===================i~~~~ccccccc#######",
-            "#########                                         ccccccc#######",
-        },
-        {  // The flag stands on a wall so high that nobody leaps over it. Then a soup pot, whose
-           // balls break at the walls, and in a pit an empty boat: he falls in and sits. It floats,
-           // and first of all back: below the quay lies what no ferry ever reached. The pier has
-           // another
+        {  // A soup pot, whose balls break at the walls, and in a pit an empty boat: he falls in and
+           // sits. It floats, and first of all back: below the quay lies what no ferry ever reached.
+           // The pier has another
             "########################################",
             "########################################",
             "          ####            ####     #####",
             "           ##              ##       ####",
             "                                      ##",
-            "!                                       ",
-            "##              ## ##                   ",
-            "##              ##U##                   ",
+            "                                        ",
+            "                ## ##                   ",
+            "                ##U##                   ",
             "##          ################            ",
             "##   p   #######                        ",
             "################  5   o o o  #### ####  ",
@@ -115,6 +96,24 @@ const Given gondolero{{
             "         #####U##       #####U##      #########   ",
             "~~~~~~~~~########~~~~~~~########~~~~~~#########~~~",
             "         ########   f   ########  f   #########   ",
+        },
+        {  // A gatehouse with the flag in it: nobody gets over it. Then a bar of fire, which spares
+           // whoever stands still, not whoever hops for the coins. The step before it keeps the dough
+           // ashore, and whoever runs
+            "################################################",
+            "################################################",
+            "     ####    ###########      #####             ",
+            "     ####     #########        ###              ",
+            "     ####      #######         ###              ",
+            "     ####  M                R                   ",
+            "     ####                                       ",
+            "                                                ",
+            "                              o                 ",
+            "       !        #           o   o               ",
+            "#################                        #######",
+            "#################  Lcccccc        ccccccc#######",
+            "#################============i~~~~ccccccc#######",
+            "#################                 ccccccc#######",
         },
         {  // Somebody follows him while he looks away. A stone holds him up where he lands, and
            // fire sweeps what hops over it
