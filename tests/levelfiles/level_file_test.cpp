@@ -368,7 +368,7 @@ class SavePanel : public Levels {
     tap(192, 55, 1);
     keys.typed = name;
     run(1);
-    tap(192, 196);
+    accept();
   }
 };
 
@@ -377,12 +377,12 @@ TEST_F(SavePanel, GivesTheLevelANameAndSavesItsChangesThere) {
   EXPECT_EQ(message(), "Elige una o dos etiquetas") << "a tag is missing";
   tap(76, 95);   // the first
   tap(192, 95);  // and the second
-  tap(192, 196);
+  accept();
   EXPECT_EQ(message(), "No hay elementos para guardar");
   EXPECT_FALSE(level_exists("Mi nivel 1.trv"));
   put<Coin_res>(600, 320);
   run(10);
-  tap(192, 196);
+  accept();
   EXPECT_EQ(message(), "Nivel Guardado Corectamente");
   EXPECT_FALSE(exists<Window_alert>());
   EXPECT_EQ(global.etiqueta1, -1) << "the next level has tags of its own";

@@ -27,6 +27,7 @@ class Levels : public Desk {
     let_go();
     run(wait);
   }
+  void accept() { tap(62, 196); }  // the name and tags of what is saved
   std::string message() {
     const auto* toast = static_cast<Toast*>(world.first(kind<Toast>, true));
     return toast != nullptr ? toast->texto : "";

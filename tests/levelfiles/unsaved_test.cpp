@@ -84,7 +84,7 @@ TEST_F(Unsaved, WorkIsGoneOnceItIsSavedDroppedOrUndone) {
       keys.typed = "nuevo";
       run(1);
       tap(76, 95);
-      tap(192, 196);
+      accept();
       ASSERT_TRUE(level_exists("nuevo.trv"));
     } else if (how == DROPPED) {
       leave_desk([] {});

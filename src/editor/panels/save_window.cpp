@@ -13,7 +13,7 @@ namespace {
 constexpr double kLeft = 20;
 constexpr double kNameTop = 44, kTagsTop = 86, kTagStep = 19, kTagColumn = 116;
 constexpr int kTagColumns = 3;
-constexpr double kAcceptLeft = 149, kAcceptTop = 187, kCloseLeft = 356, kCloseTop = 8;
+constexpr double kAcceptTop = 187, kCloseLeft = 356, kCloseTop = 8;
 constexpr double kHeadingUp = 14;
 
 void refuse_name(const char* why) {
@@ -30,7 +30,7 @@ void Window_alert::create() {
   for (int i = 0; i < static_cast<int>(kTags.size()); ++i)
     add<Etiquetas>(kLeft + kTagColumn * (i % kTagColumns), kTagsTop + kTagStep * (i / kTagColumns))
         .idd = i;
-  add<Button_notification_aceptar>(kAcceptLeft, kAcceptTop);
+  add<Button_notification_aceptar>(kLeft, kAcceptTop);  // messages stand at the right
   add<Button_notification_cancelar>(kCloseLeft, kCloseTop);
 }
 
