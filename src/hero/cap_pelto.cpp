@@ -274,7 +274,7 @@ void Cap_pelto::touch_carried(Holdparent& thing) {
 }
 
 void Cap_pelto::touch_enemy(Enemyparent& enemy) {
-  if (!strikes(true) || enemy.is<Egg>()) return;
+  if (!strikes(true) || enemy.is<Eggparent>()) return;
   if (enemy.hardness >= INVULNERABLE && !enemy.is<Hubbetbeetle>()) return;
   const Pelto& hero = *first<Pelto>();
   bool falls_on_him = enemy.vspeed > 0 && comes_from_above(enemy, hero);

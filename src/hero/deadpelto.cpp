@@ -67,7 +67,8 @@ bool goes_on(const Instance& thing) {
 }
 
 // These show their first picture.
-constexpr auto kAtFirstPicture = families<Egg, Gillig, Torbellino, Icecoin, Coin, Pink_coin, Key>;
+constexpr auto kAtFirstPicture =
+    families<Eggparent, Gillig, Torbellino, Icecoin, Coin, Pink_coin, Key>;
 
 }  // namespace
 

@@ -111,7 +111,7 @@ void Invincibility::contacts(Contacts<Invincibility> on) {
 }
 
 void Invincibility::touch_enemy(Enemyparent& enemy) {
-  if (spares(STAR_PROOF, enemy) || (enemy.is<Egg>() && sparkles())) return;
+  if (spares(STAR_PROOF, enemy) || (enemy.is<Eggparent>() && sparkles())) return;
   musicalscale(hitpoint, enemy);
   enemy.hitpoints = 0;
   enemy.die(*this);

@@ -31,8 +31,8 @@ constexpr auto kHide = families<Magiquelo, Flarn, Flipblock, Noteblock_s>;
 
 constexpr int kSlide = 25;  // frames
 // They roll, fly, float or slide on their bellies.
-constexpr auto kSlides = families<Beachquelo, Cactorre, Calamar, Cumbel, Egg, Espectro, Gigazorb,
-                                  Hubbetbeetle, Sledgegrun, Spiny, Tumbrek>;
+constexpr auto kSlides = families<Beachquelo, Cactorre, Calamar, Cumbel, Eggparent, Espectro,
+                                  Gigazorb, Hubbetbeetle, Sledgegrun, Spiny, Tumbrek>;
 
 // --- What is left of somebody looks where he did ---------------------------------------------
 

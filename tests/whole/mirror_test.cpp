@@ -52,8 +52,8 @@ constexpr auto kUncertain = families<Bossparent, Enemy_dead, Invincibility, Scor
 
 // They are much the same from both sides, or turn about themselves.
 constexpr auto kRound =
-    families<Beachquelo, Cactorre, Calamar, Chain_vrask_free, Crawlum_body, Egg, Flarn, Gigazorb,
-             Granth, Grinder, Jumpvorfid, Muncher, Spike_ball, Tumbrek>;
+    families<Beachquelo, Cactorre, Calamar, Chain_vrask_free, Crawlum_body, Eggparent, Flarn,
+             Gigazorb, Granth, Grinder, Jumpvorfid, Muncher, Spike_ball, Tumbrek>;
 bool has_face(const Instance& thing) {
   const auto* hero = dynamic_cast<const Hero*>(&thing);
   if (hero != nullptr) return hero->inclown == Hero::ON_FOOT;  // else he is drawn by what he rides

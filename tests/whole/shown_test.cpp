@@ -156,7 +156,7 @@ struct Flight {
   bool wings = false, parachute = false;
 };
 Flight flight_of(const Instance& thing) {
-  if (thing.is<Egg>()) return {};  // of old, a shoe: it keeps them to itself
+  if (thing.is<Eggparent>()) return {};  // a shoe: it keeps them to itself
   auto of = [](const auto* one) { return Flight{one->wings, one->paracaidas}; };
   if (const auto* enemy = dynamic_cast<const Enemyparent*>(&thing)) return of(enemy);
   if (const auto* item = dynamic_cast<const Powerupparent*>(&thing)) return of(item);

@@ -15,9 +15,6 @@
 #include "engine/world/reals.h"
 #include "hero/hero.h"
 
-class Dulm_shoe;
-class Dulm_shoe_red;
-
 namespace {
 
 constexpr double kWalk = 0.5, kSlowWalk = 0.3;
@@ -30,23 +27,20 @@ constexpr double kCrushedBelow = 16;
 // Who may walk faster than the others. Whoever is faster than his pace, by a push or by his own
 // `hspeed`, is braked to it within a few frames: a new fast walker needs a row here.
 struct Pace {
-  KindId type;
+  KindId family;
   double speed, slow_speed;
 };
 const Pace kPaces[] = {
     {kind<Digwen_chase>, 1.5, 0.6},
     {kind<Chain_vrask_free>, 1, 0.5},
-    {kind<Chain_vrask_free_b>, 1, 0.5},
-    {kind<Egg>, 1, 0.5},
-    {kind<Egg_red>, 1, 0.5},
-    {kind<Dulm_shoe>, 1, 0.5},
-    {kind<Dulm_shoe_red>, 1, 0.5},
+    {kind<Eggparent>, 1, 0.5},
     {kind<Pyrrot_ready>, 0.7, 0.5},
 };
 
 double pace(const Instance& enemy) {
-  const auto* own = std::find_if(std::begin(kPaces), std::end(kPaces),
-                                 [&enemy](const Pace& one) { return one.type == enemy.kind(); });
+  const auto* own = std::find_if(std::begin(kPaces), std::end(kPaces), [&enemy](const Pace& one) {
+    return is_family(enemy.kind(), one.family);
+  });
   if (own == std::end(kPaces)) return slow_theme() ? kSlowWalk : kWalk;
   return slow_theme() ? own->slow_speed : own->speed;
 }

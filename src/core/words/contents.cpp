@@ -240,7 +240,7 @@ const Footprint kFootprints[] = {
 };
 
 // Enemies are lost with their block; but some of them carry him, and some blast rocks.
-constexpr auto kEnemies = families<Enemyparent, Muncher>, kUseful = families<Egg, Pyrrot>;
+constexpr auto kEnemies = families<Enemyparent, Muncher>, kUseful = families<Eggparent, Pyrrot>;
 
 template <class Rows, class Matches>
 auto find(const Rows& rows, Matches matches) {

@@ -94,7 +94,7 @@ const Row kMovedRows[] = {
     {kind<Crawlum>, PUSH_PROOF | WIND_PROOF},
     {kind<Crawlum_body>, PUSH_PROOF | WIND_PROOF},
     {kind<Vorfidplant>, kMoved | CLAW_PROOF},
-    {kind<Egg>, PUSH_PROOF},
+    {kind<Eggparent>, PUSH_PROOF},
     {kind<Cactorre>, PUSH_PROOF | WIND_PROOF | CLAW_PROOF},
     {kind<Gillig>, kThrown},
     {kind<Calamar>, PUSH_PROOF},

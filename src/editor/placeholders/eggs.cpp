@@ -1,6 +1,7 @@
 #include "core/words/sound_pickers.h"
 #include "editor/placeable.h"
 #include "mounts/ridden/dulm_shoe.h"
+#include "mounts/ridden/egg.h"
 
 // Boxes with the companion in them; in the two oldest styles teacups on springs, with somebody in
 // them.

@@ -115,7 +115,8 @@ void Angrysun::clear_level() {
   award_over(*this, 3);
   for (Instance* thing : all) {
     if (thing->gone() || thing->is<Grinder>()) continue;
-    if (thing->is<Egg>()) {  // the way on may need who is in it, or the cup that its rider leaves
+    if (thing->is<Eggparent>()) {  // the way on may need who is in it, or the cup that its rider
+                                   // leaves
       static_cast<Enemyparent*>(thing)->die(*this);
       if (!thing->gone()) continue;
     }

@@ -46,11 +46,11 @@ constexpr Leaps kLeaps{-4.15, -4.25, -4.6}, kThinLeaps{-3.05, -3.15, -3.5};
 constexpr Leaps kHenLeaps{-4.65, -4.75, -5}, kThinHenLeaps{-3.65, -3.75, -4};
 
 constexpr auto kSprings = families<Bumper, Spring_land>;
-constexpr auto kAlwaysCaught = families<Shell_held, Snow_ball_held, Egg, Powerupparent,
+constexpr auto kAlwaysCaught = families<Shell_held, Snow_ball_held, Eggparent, Powerupparent,
                                         Drovi_abandon, Drovi_runaway, Spike_ball>;
 // They don't walk off when it drops them, but fly as it swings.
 constexpr auto kThrown =
-    families<Holdparent, Spring_land, Muncher, Egg, Drovi_abandon, Drovi_runaway, Superflower,
+    families<Holdparent, Spring_land, Muncher, Eggparent, Drovi_abandon, Drovi_runaway, Superflower,
              Fireflower, Kest, Spiny_ball, Magiquelo, Spike, Topero, Cumbel, Spike_ball>;
 
 Sound sound_clawin() {

@@ -20,7 +20,7 @@ constexpr double kLooksOut = 8;                     // px of who sits in it
 }  // namespace
 
 void Dulm_shoe::create() {
-  sprite = color() == Anteater::RED ? in_style<"dulm_shoe_red">() : in_style<"dulm_shoe">();
+  sprite = shoe() == SPIKED_SHOE ? in_style<"dulm_shoe_red">() : in_style<"dulm_shoe">();
   frame_speed = 0;
   edible = 1;
   alarm[SETS_OFF] = kSetsOff;
@@ -28,7 +28,7 @@ void Dulm_shoe::create() {
 }
 
 void Dulm_shoe::alarm10() {
-  if (paracaidas) return Egg::alarm10();
+  if (paracaidas) return drift(-1);
   looks_about_ = stands() && !flies();
   frame = 0;
   if (looks_about_)

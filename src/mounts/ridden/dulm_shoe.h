@@ -1,11 +1,11 @@
 #pragma once
 #include "core/parents/aloft.h"
-#include "mounts/ridden/egg.h"
+#include "mounts/ridden/eggparent.h"
 #include "mounts/ridden/getshoe.h"
 
 // Who in the two oldest styles hops after the hero in a teacup on springs, and leaves it to him. He
-// stands where later ones have an egg: what spares an egg spares him, too.
-class Dulm_shoe : public Kind<Dulm_shoe, Egg> {
+// stands where later ones have an egg.
+class Dulm_shoe : public Kind<Dulm_shoe, Eggparent> {
  public:
   enum Timer { HOPS, SHOE_MOVES = 2 };
 
@@ -21,12 +21,11 @@ class Dulm_shoe : public Kind<Dulm_shoe, Egg> {
   void die(Instance& hitter) override;
   void stomped(Instance& hitter) override;
   void special_hit(Instance& hitter) override;
-  void touch_hero(Hero& hero) override { Enemyparent::touch_hero(hero); }
-  void touch_block(Blockparent& block) override { Enemyparent::touch_block(block); }
+
+ protected:
+  virtual ShoeType shoe() const { return PLAIN_SHOE; }
 
  private:
-  // The red one's has spikes.
-  int shoe() const { return color() == Anteater::RED ? SPIKED_SHOE : PLAIN_SHOE; }
   void lose_wing();
 
   bool looks_about_ = false;
@@ -39,5 +38,5 @@ class Dulm_shoe : public Kind<Dulm_shoe, Egg> {
 
 class Dulm_shoe_red : public Kind<Dulm_shoe_red, Dulm_shoe> {
  protected:
-  int color() const override { return Anteater::RED; }
+  ShoeType shoe() const override { return SPIKED_SHOE; }
 };

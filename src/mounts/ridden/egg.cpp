@@ -16,11 +16,11 @@
 
 namespace {
 
-constexpr int kSetsOff = 2, kRestsAfterLanding = 10;  // frames
+constexpr int kSetsOff = 2;  // frames
 constexpr double kFriction = 0.2;
 constexpr int kCracks = 30, kBursts = 16, kHatches = 2, kPieces = 4, kPiecesLast = 25;
 constexpr int kMostLoose = 2;  // companions who wait, and as many who hatch
-constexpr double kDrift = 0.6, kTakeOff = -0.5, kRocking = 0.5, kHatching = 0.15;
+constexpr double kTakeOff = -0.5, kRocking = 0.5, kHatching = 0.15;
 constexpr double kPopsUp = -1.6;
 constexpr double kPieceSpeed = 4, kInFront = -2;
 constexpr double kHeight = 16;  // px that the hatched one stands under his picture's place
@@ -42,9 +42,9 @@ void Egg::create() {
 
 void Egg::alarm10() {
   if (paracaidas) {
-    hspeed = -kDrift;
+    drift(-1);
   } else if (wings) {
-    hspeed = kDrift * direct;
+    drift(direct);
     vspeed = kTakeOff;
   } else if (global.apariencia == KAVRA) {
     frame_speed = kRocking;
@@ -65,14 +65,6 @@ void Egg::step() {
   if (ready_) return;
   ready_ = true;
   alarm[CRACKS] = kCracks;
-}
-
-void Egg::hang() {
-  direct = -1;
-  sway(*this);
-  if (!drops_parachute(nearest(box().xcentre()), y)) return;
-  hspeed = 0;
-  alarm[SETS_OFF] = kRestsAfterLanding;
 }
 
 void Egg::draw(Canvas& canvas) {

@@ -1,10 +1,10 @@
 #pragma once
-#include "core/parents/enemyparent.h"
 #include "mounts/ridden/anteater.h"
+#include "mounts/ridden/eggparent.h"
 
 // In Pelk the hat box out of which the companion comes, all call it an egg; in Kavra nobody is in
 // it. The two oldest styles have a `Dulm_shoe` in its place.
-class Egg : public Kind<Egg, Enemyparent> {
+class Egg : public Kind<Egg, Eggparent> {
  public:
   enum Timer { CRACKS, BURSTS, HATCHES };
 
@@ -25,8 +25,6 @@ class Egg : public Kind<Egg, Enemyparent> {
  protected:
   // The red one hatches the red companion.
   virtual int color() const { return Anteater::GREEN; }
-  bool flies() const { return wings && !paracaidas; }
-  void hang();  // on a parachute
 
  private:
   bool ready_ = false;  // will crack

@@ -16,7 +16,7 @@ constexpr double kLead = 1.5, kQuickLead = 2;
 constexpr int kTough = 2;  // no boss of that hardness is hurt
 constexpr int kUntouchedFrames = 4;
 
-constexpr auto kSpared = families<Egg, Grinder>;
+constexpr auto kSpared = families<Eggparent, Grinder>;
 constexpr auto kUnmoved =
     families<Coin_pow, Spring_land, Grinder, Mushroom, Drovifire, Drovifire_one, Oneup, Fireflower,
              Cap, Star, Vorgo_fire_down, Bullezorb_base, Getshoe>;
