@@ -177,7 +177,7 @@ Physicsparent::Fall Bullezorb_base::air() const {
 }
 
 void Bullezorb_base::sink() {
-  if (above_surface(bottom(), kWet)) modo_lava = false;
+  if (is_let_go(*this)) modo_lava = false;
   if (modo_lava || !deadly_liquid() || !below_surface(bottom(), kWet)) return;
   splash(x + kCell / 2);
   modo_lava = true;

@@ -110,7 +110,7 @@ void Holdparent::step() {
   if (hero != nullptr) lift_hero(*hero);
   move_freely();
   meet_liquid();
-  if (!gone() && (modo_lava || swimming)) float_down(*this, -20);
+  if (!gone() && (modo_lava || swimming)) float_down(*this);
 }
 
 bool Holdparent::is_within_reach(const Hero& hero) const {
@@ -195,14 +195,9 @@ void Holdparent::meet_liquid() {
     modo_lava = true;
   } else if (more(y, world.room_height) || (modo_lava && below_low_tide(bottom(), kLostDepth))) {
     leave_level();
-  } else {
-    dry();
+  } else if (is_let_go(*this)) {
+    modo_lava = false;
   }
-}
-
-void Holdparent::dry() {
-  constexpr double kExit = 7;
-  if (above_surface(bottom(), kExit)) modo_lava = false;
 }
 
 void Holdparent::collide_walls() {

@@ -41,7 +41,6 @@ class Holdparent : public Kind<Holdparent, Physicsparent> {
   void be_untouchable();  // for a moment
   virtual void be_taken(Hero& hero);
   void leave_wall();
-  void dry();  // lava and poison have let it go
   // His feet are in that area and on nothing but it, or the floor that is its top.
   bool bears(const Hero& hero, const Box& area, const Instance* top = nullptr) const;
   void let_go(Hero& hero);

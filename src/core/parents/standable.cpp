@@ -13,7 +13,7 @@
 namespace {
 
 constexpr double kHighest = -20, kAside = -10000;
-constexpr double kDiveDepth = 16, kSunk = 12, kFloats = -20;
+constexpr double kDiveDepth = 16, kSunk = 12;
 constexpr double kFriction = 0.145, kWaterFriction = 0.245;
 constexpr double kAbove = 6;            // rows over its top in which things come down on it
 constexpr double kBeside = 6;           // px in which the hero takes it
@@ -95,8 +95,8 @@ void Standable::meet_liquid() {
   } else if (more(y, world.room_height)) {
     return leave_level();
   }
-  if (modo_lava || swimming) float_down(*this, kFloats);
-  dry();
+  if (modo_lava || swimming) float_down(*this);
+  if (is_let_go(*this)) modo_lava = false;
 }
 
 bool Standable::stops_at(Families walls) {

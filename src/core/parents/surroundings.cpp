@@ -167,6 +167,11 @@ void sink_in(const Instance& thing, bool& sinks) {
   sinks = true;
 }
 
+bool is_let_go(const Instance& thing) {
+  constexpr double kClear = 7;  // px: what floats there reaches less high
+  return above_surface(thing.bottom(), kClear);
+}
+
 Instance* floor_within(const Instance& thing, KindId family, const Box& feet, double reach) {
   auto carries = [&](const Instance* floor) {
     return floor->is<Solid>() || less(thing.bottom(), floor->top() + reach);

@@ -47,11 +47,13 @@ bool is_slowed(double y, double depth);  // the same for what the sea does not h
 bool is_afloat(const Instance& thing);   // in any liquid, as enemies and bosses count it
 // What floats no deeper than that goes down with a sinking surface.
 void sink_with_surface(Instance& thing, double depth);
-// The same for what lies on floors: it stays on one that the liquid leaves dry.
-void float_down(Instance& thing, double depth);
+// The same for what lies on floors: it stays on one that the liquid leaves dry. Most things float
+// with their place that high over the surface.
+void float_down(Instance& thing, double depth = -20);
 void splash(double x);  // where something meets the surface; Orvo shows nothing
-// Lava or poison takes hold of a thing, with a splash, once its lower edge reaches it.
+// Lava or poison takes hold of a thing, with a splash, once its lower edge reaches it,
 void sink_in(const Instance& thing, bool& sinks);
+bool is_let_go(const Instance& thing);  // and lets it go once that is well over the surface
 
 // Whether one thing comes down on another, as the hero on an enemy: its feet are less than
 // `deepest` px below where the other's top was before this frame.

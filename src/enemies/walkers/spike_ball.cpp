@@ -26,8 +26,7 @@ constexpr double kDrift = -0.5;
 constexpr double kTurn = 5;  // degrees in a frame
 constexpr double kSpeedUp = 0.125, kRoll = 1.2;
 constexpr double kWardedHop = -1;
-constexpr double kEntry = -4, kFloats = -20;  // px under a surface
-constexpr double kDry = 16;                   // px above it
+constexpr double kEntry = -4;  // px under a surface
 
 constexpr int kLooks = 4;  // of the pieces
 struct Piece {
@@ -124,8 +123,8 @@ void Spike_ball::meet_liquid() {
   } else if (has_fallen_out(*this) || has_left_room(*this)) {
     return leave_level();
   }
-  if (modo_lava == SINKS || swimming) float_down(*this, kFloats);
-  if (above_surface(bottom(), kDry)) modo_lava = DRY;
+  if (modo_lava == SINKS || swimming) float_down(*this);
+  if (is_let_go(*this)) modo_lava = DRY;
 }
 
 void Spike_ball::draw(Canvas& canvas) {

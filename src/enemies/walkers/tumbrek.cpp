@@ -19,10 +19,9 @@ constexpr int kSetOff = 2;  // frames
 constexpr double kRoll = 1.2, kSlowRoll = 1;
 constexpr double kTurn = 3.5;  // degrees in a frame
 constexpr double kHop = -1;
-constexpr double kReach = 3;     // px to blocks, beside what it moves
-constexpr double kBump = -1.5;   // of a block that it does not break
-constexpr double kRim = 22;      // px from its middle to where it strikes a wall
-constexpr double kFloats = -20;  // px under a surface
+constexpr double kReach = 3;    // px to blocks, beside what it moves
+constexpr double kBump = -1.5;  // of a block that it does not break
+constexpr double kRim = 22;     // px from its middle to where it strikes a wall
 
 }  // namespace
 
@@ -52,8 +51,8 @@ void Tumbrek::step() {
   angle -= kTurn * sign(hspeed);
   keep_pace(*this);
   sink_in(*this, modo_lava);
-  if (modo_lava || swimming) float_down(*this, kFloats);
-  if (stands() && above_surface(bottom(), 0)) modo_lava = false;
+  if (modo_lava || swimming) float_down(*this);
+  if (is_let_go(*this)) modo_lava = false;
 }
 
 void Tumbrek::draw(Canvas& canvas) {
