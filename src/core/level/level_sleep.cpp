@@ -15,7 +15,8 @@ constexpr double kAwakeGround = 128, kAwakeNear = 32, kAwakeAbove = 96;
 constexpr double kAwakeHigh = 1000;  // what was thrown up comes down
 constexpr int kCullEvery = 2;
 
-// What he throws or puts down beside the level he could not fetch there, and may need.
+// What he throws or puts down beside the level he could not fetch there, and may need. Solids that
+// appear crush less of it (items/blocks/crush.cpp): the sideways spring comes to lie on them.
 constexpr auto kFetched = families<Holdparent, Spring_land, Clown>;
 
 // As the level begins, what was placed over a lift has not come down on it yet.

@@ -23,14 +23,6 @@ bool turned_into_coin(Brick& brick, double y) {
   return true;
 }
 
-// As a brick again it would crush what he may still need.
-bool is_taken(const Instance& place) {
-  std::vector<Instance*> there;
-  for (KindId family : families<Pelto, Clown, Holdparent>)
-    world.touching_all(family, place.box(), &place, there, true);  // also asleep
-  return !there.empty();
-}
-
 bool crushed_by_spin(const Flipblock& brick, const Hero& hero) {
   return global.apariencia == PELK && !brick.ready && global.powerup != SMALL &&
          global.drovi == NO_RIDE && hero.stompstyle && hero.vspeed > 0 &&
@@ -75,7 +67,7 @@ void Flipblock_anim::step() { turned_into_coin(*this, y); }
 void Flipblock_anim::animation_end() {
   if (flips > 0) {
     --flips;
-  } else if (!is_taken(*this)) {
+  } else if (!would_crush_needed(*this)) {
     make<Flipblock>(x, y).convertirse = convertirse;
     remove(*this);
   }
