@@ -77,6 +77,16 @@ void Parent_resource::create() {
   dress();
 }
 
+void Parent_resource::removed() {
+  if (Parent_resource* other = partner_.even_asleep()) remove(*other);
+}
+
+void Parent_resource::pair_with(Parent_resource& other) {
+  partner_ = other;
+  other.partner_ = *this;
+  other.loaded();  // clears nothing away
+}
+
 void Parent_resource::placed() {
   placed_at_ = world.clock();
   pop.shrink();

@@ -21,6 +21,7 @@ struct Worn_picture {
 class Parent_resource : public Kind<Parent_resource, Parent_save> {
  public:
   void create() override;
+  void removed() override;  // with the other of its pair
   void begin_step() override;
   void alarm0() override;  // one frame of a drag, and the drop after the last
   void alarm1() override { pos_cal = false; }
@@ -42,9 +43,7 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   virtual void toggle_form_or_build();
   virtual void toggle_wings();
   void toggle_parachute();
-  virtual void sync_warp_partner() {}
-  virtual void create_warp_partner() {}
-  virtual const Parent_resource* partner() const { return nullptr; }  // the other of its pair
+  const Parent_resource* partner() const { return partner_.even_asleep(); }  // of a pair the other
 
   // What its window shows: an icon for each variant, and the extras that can be changed. With
   // neither it has no window.
@@ -114,6 +113,7 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   bool may_grow(const Box& before) const;                   // from there to where it reaches now
   bool has_room(KindId other, double dx, double dy) const;  // in its stead, so far away
   double free_beside() const;  // where the other of its pair may stand, as large as this one
+  void pair_with(Parent_resource& other);  // which is new, and ready where it stands
   // Another placeholder in its stead. It clears only what this one did not cover.
   Parent_resource& turn_into(KindId other, double dx, double dy, int carried);
   void become_variant(int which);  // and the bar and the palette follow
@@ -131,6 +131,7 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   void draw_worn(Canvas& canvas, const Worn_picture& worn) const;
 
   const PlaceableRow* row_ = nullptr;
+  Ref<Parent_resource> partner_;
   long placed_at_ = -kDoubleClick;  // the frame
   Box covered_before_;
   double depth_at_rest_ = 0;

@@ -27,13 +27,7 @@ const Pair kPairs[] = {
 
 class Placed_door : public Parent_resource {
  public:
-  void removed() override {
-    if (Placed_door* one = other.even_asleep()) remove(*one);
-  }
-  const Parent_resource* partner() const override { return other.even_asleep(); }
-
   int symbol = 0;
-  Ref<Placed_door> other;
 
  protected:
   void draw_body(Canvas& canvas) const override {
@@ -100,9 +94,7 @@ void Door_in::alarm2() {
   if (!is_editing()) return;
   auto& exit = static_cast<Placed_door&>(*world.make(pair().exit, door_x_, door_y_));
   exit.symbol = symbol;
-  exit.other = *this;
-  other = exit;
-  exit.loaded();  // clears nothing away
+  pair_with(exit);
 }
 
 void Door_in::take_over(const Parent_resource& before) {
@@ -113,7 +105,7 @@ void Door_in::take_over(const Parent_resource& before) {
 }
 
 void Door_in::find_exit() {
-  const Placed_door* exit = other.even_asleep();
+  const Parent_resource* exit = partner();
   if (exit == nullptr || exit->drag.held()) return;
   door_x_ = exit->x;
   door_y_ = exit->y;

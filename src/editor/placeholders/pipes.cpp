@@ -36,7 +36,6 @@ constexpr Pull kPulls[PipeShape::kSides] = {
 class Pipe : public Parent_resource {
  public:
   void create() override;
-  void removed() override;
   void alarm2() override;
   void end_step() override;
 
@@ -46,9 +45,6 @@ class Pipe : public Parent_resource {
 
   Properties properties() const override;
   void switch_variant() override;
-  void sync_warp_partner() override;
-  void create_warp_partner() override;
-  const Parent_resource* partner() const override { return partner_.even_asleep(); }
   bool accepts(const Parent_resource& other) const override;
   void take(const Parent_resource& other) override;
   void draw(Canvas& canvas) override;
@@ -66,6 +62,8 @@ class Pipe : public Parent_resource {
 
  private:
   bool can_warp() const { return warp == PLAIN && size == 0; }
+  void create_warp_partner();
+  void sync_warp_partner();  // looks where it is now
   PipeShape shape() const { return {x, y, size, direct_t, color}; }
   void take_shape(const PipeShape& shape);
   bool is_pulled_to(const Box& area) const;
@@ -77,7 +75,6 @@ class Pipe : public Parent_resource {
   double anim_ = 0;
   int turns_ = 0, grows_ = 0;  // what comes next: 1 counter-clockwise; 1 longer; or -1
   double from_ = 0;            // the angle at which it began to turn
-  Ref<Pipe> partner_;
   PipeShape partner_shape_;
 };
 
@@ -105,7 +102,7 @@ void Pipe::take_shape(const PipeShape& shape) {
 // A level's file holds both in the first one's record.
 void Pipe::alarm2() {
   exception = false;
-  if (warp != FIRST || partner_.even_asleep() || !is_editing()) return;
+  if (warp != FIRST || partner() || !is_editing()) return;
   create_warp_partner();
 }
 
@@ -113,17 +110,11 @@ void Pipe::create_warp_partner() {
   auto& partner = static_cast<Pipe&>(*world.make(kind(), partner_shape_.x, partner_shape_.y));
   partner.take_shape(partner_shape_);
   partner.warp = PARTNER;
-  partner.partner_ = *this;
-  partner.loaded();  // clears nothing away
-  partner_ = partner;
+  pair_with(partner);
 }
 
 void Pipe::sync_warp_partner() {
-  if (const Pipe* partner = partner_.even_asleep()) partner_shape_ = partner->shape();
-}
-
-void Pipe::removed() {
-  if (Pipe* partner = partner_.even_asleep()) remove(*partner);
+  if (partner()) partner_shape_ = static_cast<const Pipe*>(partner())->shape();
 }
 
 // --- Files and play --------------------------------------------------------------------------
@@ -256,8 +247,7 @@ void Pipe::grow() {
   const double left = direct_t == Mouth::LEFT ? kCell * grows_ : 0;
   take_shape({x - left, y - up, size + grows_, direct_t, color});
   grows_ = 0;
-  const Pipe* partner = partner_.even_asleep();
-  const bool covers_partner = partner != nullptr && partner->box().touches(box());
+  const bool covers_partner = partner() && partner()->box().touches(box());
   if (longer && (covers_partner || !may_grow(covered))) return take_shape(before);
   snd<"snd_rieles">.restart();
 }
@@ -266,7 +256,8 @@ void Pipe::grow() {
 
 // With the one under the pointer it shows to where that leads.
 void Pipe::draw(Canvas& canvas) {
-  if (is_editing() && partner_ && partner_->is_hovered()) draw_frame(canvas, PLAIN);
+  const auto* other = static_cast<const Pipe*>(partner());
+  if (is_editing() && other && other->is_hovered()) draw_frame(canvas, PLAIN);
   Parent_resource::draw(canvas);
 }
 
