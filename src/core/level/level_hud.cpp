@@ -36,6 +36,24 @@ constexpr Colour kGlass = rgb(0x081848);
 constexpr double kGlassDark = 0.35;  // its opacity
 constexpr double kLivesCross = 5;    // px before the lives: in Kavra it lies on the glass, too
 
+// On which a number stands out.
+void draw_glass(Canvas& canvas, const Box& inside) {
+  auto pane = [&](double left, double right, double lower) {
+    const Box part{left, inside.top - 1 + lower, right, inside.bottom + 1 - lower};
+    canvas.rectangle(part, kGlass, kGlassDark);
+  };
+  pane(inside.left, inside.right, 0);
+  for (double end : {1, 2}) {  // round
+    pane(inside.left - end, inside.left - end, end);
+    pane(inside.right + end, inside.right + end, end);
+  }
+}
+void draw_label(Canvas& canvas, const Box& inside) {
+  const auto& [edge, cloth] = kLabels[global.apariencia];
+  canvas.rectangle(inside.grown(1), edge);
+  canvas.rectangle(inside, cloth);
+}
+
 }  // namespace
 
 void Levelmanager::draw(Canvas& canvas) {
@@ -53,21 +71,7 @@ void Levelmanager::draw(Canvas& canvas) {
     const double left = view.left + at.x, top = view.top + at.y;
     const Box inside{view.left + from, top, left + font.width("0") * places - 1,
                      top + font.line_height() - 1};
-    if (modern) {
-      auto pane = [&](double from_x, double to_x, double lower) {
-        const Box part{from_x, inside.top - 1 + lower, to_x, inside.bottom + 1 - lower};
-        canvas.rectangle(part, kGlass, kGlassDark);
-      };
-      pane(inside.left, inside.right, 0);
-      for (double end : {1, 2}) {  // round
-        pane(inside.left - end, inside.left - end, end);
-        pane(inside.right + end, inside.right + end, end);
-      }
-    } else {
-      const auto& [edge, cloth] = kLabels[global.apariencia];
-      canvas.rectangle({inside.left - 1, top - 1, inside.right + 1, inside.bottom + 1}, edge);
-      canvas.rectangle(inside, cloth);
-    }
+    modern ? draw_glass(canvas, inside) : draw_label(canvas, inside);
     canvas.text(font, left, top, string_add_zeros(value, places));
   };
   Spot coin = layout.coin, coins = layout.coins;
