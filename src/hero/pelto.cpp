@@ -155,6 +155,11 @@ Hero* make_hero(double x, double y, int direct) {
   return hero;
 }
 
+const Instance& body_of(const Hero& hero) {
+  const Instance* balloon = world.first(kind<Pelto_pballon>);
+  return balloon != nullptr ? *balloon : hero;
+}
+
 // Crouching with an empty shell he has his hands free, and the shell all the same.
 static bool has_something() {
   return std::ranges::any_of(world.all(kind<Holdparent>), [](const Instance* thing) {

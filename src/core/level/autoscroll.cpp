@@ -18,10 +18,9 @@ constexpr double kHead = 4;      // rows of his box that walls may cut into
 constexpr auto kHoldsHim =
     families<Frozenpelto, Doorpelto, Doorpelto_exit, Player_warp, Pelto_transform2>;
 
-// A wall that touches him, or the balloon that he is, from that side, 1 or -1.
+// A wall that touches him from that side, 1 or -1.
 bool walled(const Hero& hero, double side) {
-  const Instance* balloon = world.first(kind<Pelto_pballon>);
-  const Box box = balloon != nullptr ? balloon->box() : hero.box();
+  const Box box = body_of(hero).box();
   const double edge = side > 0 ? box.right : box.left - 1;
   const Box beside{edge, box.top + kHead, edge + 1, box.bottom - 1};
   return touching_any(hero, kSolidWalls, beside, Exactly::shape) ||

@@ -7,6 +7,7 @@
 #include "core/words/roles.h"
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
+#include "hero/handling.h"
 #include "hero/hero.h"
 #include "level/transit/player_warp.h"
 
@@ -74,9 +75,8 @@ bool Tuberia::takes_in(const Hero& hero) const {
        {x + 13, bottom + 2, x + 19, bottom + 2}},
       {global.derecha, {x - 8, y + 8, x - 8, y + 24}, {x - 2, y + 28, x - 2, y + 32}}};
   const Entry& entry = entries[shape_.direct_t];
-  const Instance* balloon = world.first(::kind<Pelto_pballon>);
-  const Box body = balloon != nullptr ? balloon->box() : hero.box();
   if (!keys.held(entry.key)) return false;
+  const Box body = body_of(hero).box();
   // Who came out just as a switch closed the place gets back in.
   if (is_buried(hero)) return body.touches(entry.touched.grown(kNearMouth));
   if (!body.touches(entry.touched)) return false;
