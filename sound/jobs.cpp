@@ -14,8 +14,6 @@ using namespace sound;
 
 namespace {
 
-constexpr double kMusicLevel = -23.3;
-
 std::uint64_t recipe_hash(std::initializer_list<std::string_view> parts) {
   std::uint64_t hash = 0xcbf29ce484222325;
   for (std::string_view part : parts)

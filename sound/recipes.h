@@ -9,7 +9,8 @@ namespace sound {
 
 // How far a sound comes forward: `faint` goes on and on, `soft` comes all the time, `bold` matters.
 enum class Rank { faint, soft, usual, bold };
-double level_of(Rank rank);  // its loudness in decibels
+double level_of(Rank rank);                   // its loudness in decibels
+inline constexpr double kMusicLevel = -23.3;  // that of every tune
 
 // One row of sound/effects: the assets it makes, each played by the band its name tells, then
 // the recipe. "loop .4" before the colon makes a loop of that length, "faint", "soft" and "bold"

@@ -724,7 +724,7 @@ const std::vector<Heard>& hear_everything() {
 // without a click where it repeats. The themes' tunes breathe from section to section, but none so
 // deeply that it vanishes under the effects.
 TEST(SoundAssets, KeepTheirRankAndTunesBreathe) {
-  constexpr double kMusicLevel = -23.3, kExact = 1.6, kBreath = 6, kNearly = 0.4;
+  constexpr double kExact = 1.6, kBreath = 6, kNearly = 0.4;
   std::map<std::string, double> levels;
   for (const Effects& file : all_effects())
     for (const Effect& effect : read_effects(file.text))
