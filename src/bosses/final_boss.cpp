@@ -23,7 +23,6 @@ constexpr double kFastestLeap = 16;
 constexpr double kShove = 3, kShoveUp = 5, kSlowShoveUp = 2.125;
 constexpr double kHeroMiddle = 16, kShoulders = -12;  // below their places
 
-constexpr double kSurface = -4;
 constexpr double kFlung = 1, kFlungUp = 3.5;
 
 constexpr double kFlameSpeed = 1.5;
@@ -103,7 +102,7 @@ void Final_boss::apply_vertical_physics() {
   if (rises && vspeed == 0) bump_head();
   if (has_landed) land();
 
-  if (deadly_liquid() && below_surface(bottom(), kSurface)) {
+  if (is_in_lava(*this)) {
     cry_out();
     make<Vorgo_dead>(x, y).direct = direct;
     return remove(*this);

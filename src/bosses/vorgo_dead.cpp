@@ -14,7 +14,7 @@ constexpr int kSplashEvery = 20;  // frames
 
 constexpr double kLaunchGravity = 0.3, kGravity = 0.1, kCap = 3.2;
 constexpr double kLiquidGravity = 0.05, kLiquidCap = 0.8;
-constexpr double kEntry = -4, kDive = 20;  // px below the surface that his lower edge is
+constexpr double kDive = 20;  // px below the surface that his lower edge is
 constexpr double kFloatDepth = 16, kLostDepth = 32, kLostBelowView = 248;
 
 Sprite struggles(Sprite orvo) {
@@ -42,7 +42,7 @@ void Vorgo_dead::alarm0() {
 }
 
 void Vorgo_dead::step() {
-  if (!modo_lava && deadly_liquid() && below_surface(bottom(), kEntry)) {
+  if (!modo_lava && is_in_lava(*this)) {
     modo_lava = true;
     hspeed = 0;
     alarm[0] = 1;

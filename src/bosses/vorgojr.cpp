@@ -37,7 +37,6 @@ constexpr int kShellHarmless = 15;
 constexpr int kCrouched = 20, kHovers = 30, kStrikes = 5, kRecovers = 15;
 constexpr double kLeap = 6, kDrop = 2, kGravity = 0.2, kFastestFall = 4;
 
-constexpr double kSurface = -4;
 constexpr double kWingBeat[2][2] = {{0.12, 0.18}, {0.5, 1}};  // Kavra's; in a pound
 constexpr double kWingsAbove = 31, kWingsBehind[] = {12, 12, 14, 14};
 constexpr double kCorpseBelow = 8, kLostWingBehind = 9;
@@ -125,7 +124,7 @@ Vorgojr::Fall Vorgojr::air() const { return {kGravity, kFastestFall}; }
 
 void Vorgojr::apply_vertical_physics() {
   if (lands(air())) land();
-  if (deadly_liquid() && below_surface(bottom(), kSurface)) return sink();
+  if (is_in_lava(*this)) return sink();
   if (!deadly_liquid() && global.bg_level != "forest" && has_fallen_out(*this))
     return fall_out(global.apariencia == KAVRA ? kKavraThud : thud_of_vorgo());
   ride_platforms();

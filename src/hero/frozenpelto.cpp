@@ -13,7 +13,7 @@
 namespace {
 
 constexpr int kShakes = 120, kBreaks = 180, kShakeEvery = 2;  // frames
-constexpr double kSunk = 4;        // how far over lava its lower edge already ends in it
+
 constexpr double kInBalloon = 24;  // lower
 constexpr double kGlaze = 0.3;     // of the ice over him
 constexpr double kPuff = 0.2;
@@ -62,7 +62,7 @@ void Frozenpelto::alarm0() {
 }
 
 void Frozenpelto::step() {
-  if (!deadly_liquid() || !below_surface(bottom(), -kSunk)) return;
+  if (!is_in_lava(*this)) return;
   splash(x);
   alarm[BREAK] = 1;
 }

@@ -21,6 +21,7 @@ constexpr double kWalk = 0.5, kSlowWalk = 0.3;
 constexpr double kSlowWalkDepth = 16;  // px under the surface
 constexpr double kPushFriction = 0.08;
 constexpr double kSinkHeight = 20;  // px over lava at which it is lost
+constexpr double kSole = 4;         // the same, under its feet
 constexpr double kCrushReach = 6, kCrushTop = 2, kCrushBottom = 30;
 constexpr double kCrushedBelow = 16;
 
@@ -133,6 +134,7 @@ bool Enemyparent::move() {
 bool Enemyparent::sink(double height, Sprite look) {
   return sink_into_lava(*this, height, direct, look, seat());
 }
+bool Enemyparent::sink() { return sink(bottom() + kSole); }
 
 void Enemyparent::separate() {
   Box body = box();

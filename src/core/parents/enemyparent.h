@@ -62,6 +62,7 @@ class Enemyparent : public Kind<Enemyparent, Physicsparent> {
   bool move();  // one frame of its way; false: it ended there
   // In lava or poison that reaches `height`, it leaves a sinking body; says whether it did.
   bool sink(double height, Sprite body = {});
+  bool sink();  // that reaches its feet
 
  private:
   bool is_squeezed() const;

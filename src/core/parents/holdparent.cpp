@@ -188,14 +188,13 @@ void Holdparent::leave_wall() {
 }
 
 void Holdparent::meet_liquid() {
-  constexpr double kEntry = -4, kLostDepth = 24;
-  if (deadly_liquid() && below_surface(bottom(), kEntry) && !modo_lava && !floats() &&
-      !is<Pyrrot_hold>()) {
+  constexpr double kLostDepth = 24;
+  if (!modo_lava && is_in_lava(*this) && !floats() && !is<Pyrrot_hold>()) {
     splash(nearest(box().xcentre()));
     modo_lava = true;
   } else if (more(y, world.room_height) || (modo_lava && below_low_tide(bottom(), kLostDepth))) {
     leave_level();
-  } else if (is_let_go(*this)) {
+  } else if (is_out_of_lava(*this)) {
     modo_lava = false;
   }
 }

@@ -96,7 +96,7 @@ void Standable::meet_liquid() {
     return leave_level();
   }
   if (modo_lava || swimming) float_down(*this);
-  if (is_let_go(*this)) modo_lava = false;
+  if (is_out_of_lava(*this)) modo_lava = false;
 }
 
 bool Standable::stops_at(Families walls) {

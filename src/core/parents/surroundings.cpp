@@ -160,16 +160,20 @@ void splash(double x) {
     global.bg_level == "castle" ? make_kind<Splash_lava>(x, y) : make_kind<Splash_posion>(x, y);
 }
 
-void sink_in(const Instance& thing, bool& sinks) {
+bool is_in_lava(const Instance& thing) {
   constexpr double kNear = 4;  // px over the surface
-  if (sinks || !deadly_liquid() || !below_surface(thing.bottom(), -kNear)) return;
-  splash(thing.x);
-  sinks = true;
+  return deadly_liquid() && below_surface(thing.bottom(), -kNear);
 }
 
-bool is_let_go(const Instance& thing) {
+bool is_out_of_lava(const Instance& thing) {
   constexpr double kClear = 7;  // px: what floats there reaches less high
   return above_surface(thing.bottom(), kClear);
+}
+
+void sink_in(const Instance& thing, bool& sinks) {
+  if (sinks || !is_in_lava(thing)) return;
+  splash(thing.x);
+  sinks = true;
 }
 
 Instance* floor_within(const Instance& thing, KindId family, const Box& feet, double reach) {

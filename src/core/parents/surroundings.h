@@ -51,9 +51,11 @@ void sink_with_surface(Instance& thing, double depth);
 // with their place that high over the surface.
 void float_down(Instance& thing, double depth = -20);
 void splash(double x);  // where something meets the surface; Orvo shows nothing
-// Lava or poison takes hold of a thing, with a splash, once its lower edge reaches it,
-void sink_in(const Instance& thing, bool& sinks);
-bool is_let_go(const Instance& thing);  // and lets it go once that is well over the surface
+// Lava or poison takes hold of a thing once its lower edge reaches it, and lets go of it once that
+// is well over the surface.
+bool is_in_lava(const Instance& thing);
+bool is_out_of_lava(const Instance& thing);
+void sink_in(const Instance& thing, bool& sinks);  // with a splash
 
 // Whether one thing comes down on another, as the hero on an enemy: its feet are less than
 // `deepest` px below where the other's top was before this frame.

@@ -23,8 +23,7 @@ constexpr double kJump = -4.5;
 constexpr double kBack = 16, kOvershoots = 32;  // px
 constexpr double kStanding = 0.15, kStopped = 0.1, kWalking = 0.15, kRunning = 0.3;
 constexpr double kFlipLeft = 3, kFlipRight = 1;  // px: how near a brick has to be, and its speed
-constexpr double kLavaLine = 4;
-constexpr int kPoints = 4;  // 2000
+constexpr int kPoints = 4;                       // 2000
 
 // There is no such beast in Kavra.
 template <Name Look>
@@ -68,7 +67,7 @@ void Brunter::step() {
   face_hero();
   if (wings && exists<Pelto>()) wings_anim += stands() ? 0.12 : 0.18;
   if (stands()) choose_pace();
-  sink(bottom() + kLavaLine);
+  sink();
 }
 
 void Brunter::face_hero() {

@@ -20,7 +20,6 @@ constexpr double kTurn = 10;
 constexpr double kTrails = 1.5;  // faster than that it leaves embers behind
 constexpr double kSeen = 32;     // px beside the view
 constexpr double kRoom = 16;     // px that the surface must leave below its height
-constexpr double kFloats = 4;    // px that its lower edge still stands out when it has landed
 
 }  // namespace
 
@@ -45,8 +44,6 @@ void Flarn::alarm3() {
   gravity = slow ? kSlowGravity : kGravity;
 }
 
-bool Flarn::lies_in_liquid() const { return deadly_liquid() && below_surface(bottom(), -kFloats); }
-
 void Flarn::step() {
   if (ready && less(y, ystart + kSlowsBelow)) {
     ready = false;
@@ -58,7 +55,7 @@ void Flarn::step() {
     ready = true;
     alarm[0] = kSinks;
   }
-  if (!ready && vspeed > 0 && lies_in_liquid()) {
+  if (!ready && vspeed > 0 && is_in_lava(*this)) {
     ready = true;
     alarm[0] = kSinks;
     splash(x);
@@ -91,7 +88,7 @@ void Flarn::alarm1() {
 
 void Flarn::alarm2() {
   snd<"snd_flarn">.restart();
-  if (lies_in_liquid()) splash(x);
+  if (is_in_lava(*this)) splash(x);
 }
 
 void Flarn::contacts(Contacts<Flarn> on) { on.touch<Pyrrot>(&Flarn::light); }

@@ -27,7 +27,6 @@ class Flarn : public Kind<Flarn, Enemyparent> {
   virtual Sprite bits() const;
 
  private:
-  bool lies_in_liquid() const;
   void light(Pyrrot& cooker);
 };
 

@@ -20,8 +20,8 @@ constexpr int kWindUp = 10, kAfterThrow = 5, kKavraNext = 10;           // frame
 constexpr double kAnimation = 0.125, kKavraAnimation = 0.5;
 constexpr int kKavraCorpse = 9;
 
-constexpr double kWaterLine = 8, kLavaLine = 4;  // px below his place, and below his feet
-constexpr double kSunk = 4;                      // px that he may have stood in his floor
+constexpr double kWaterLine = 8;  // px below his place
+constexpr double kSunk = 4;       // px that he may have stood in his floor
 
 // A jump, by whether he swims and has wings.
 constexpr double kHigh[2][2] = {{-6.19, -7}, {-3.19, -3}};
@@ -142,7 +142,7 @@ void Hammergrun::step() {
   if (wings && exists<Pelto>())
     wings_anim += gravity > 0 ? by_style(0.2, 1.5) : by_style(0.12, 1.0);
   if (paracaidas) hang_on_parachute();
-  sink(bottom() + kLavaLine);
+  sink();
 }
 
 void Hammergrun::apply_vertical_physics() {

@@ -13,7 +13,6 @@ constexpr double kAnimation = 0.15, kKavraAnimation = 0.5;
 constexpr double kLetsGo = 2.1, kKavraLetsGo = 20;  // the frame of the swing
 constexpr double kHop = -3.4, kHopBack = 1.5, kSwimmingHop = -1.6, kSwimmingHopBack = 0.5;
 constexpr double kGroundBrake = 0.1, kFallBrake = 0.4;
-constexpr double kLavaLine = 4;  // px under its feet
 
 // The rock.
 constexpr double kFlight = 1, kSlowFlight = 0.5, kSpin = 6, kOutside = 128;
@@ -46,7 +45,7 @@ void Rocangrejo::step() {
   swimming = is_afloat(*this) || is_swum(y, 4);
   collide_walls();
   apply_vertical_physics();
-  if (!gone()) sink(bottom() + kLavaLine);
+  if (!gone()) sink();
 }
 
 void Rocangrejo::apply_vertical_physics() {

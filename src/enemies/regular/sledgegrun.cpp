@@ -19,7 +19,7 @@ constexpr Swing kHang{8, 0.085, 0.2};
 constexpr double kThrow = 1.5, kHammerAbove = 10;
 constexpr double kAnimation = 0.125, kFlight = 0.15, kKavraAnimation = 0.5;
 constexpr int kKavraCorpse = 7;
-constexpr double kWaterLine = 8, kLavaLine = 4;  // px below his place, and below his feet
+constexpr double kWaterLine = 8;  // px below his place
 
 constexpr Sprite kKavraThrow = spr<"spr_KAVRA_sledgegrun_throw">,
                  kKavraJump = spr<"spr_KAVRA_sledgegrun_jump">;
@@ -62,7 +62,7 @@ void Sledgegrun::step() {
     sway(*this);
     drops_parachute(x - 3, y);
   }
-  sink(bottom() + kLavaLine);
+  sink();
 }
 
 // --- Throwing --------------------------------------------------------------------------------

@@ -7,8 +7,8 @@
 namespace {
 
 constexpr double kHop = -4.125, kSwimmingHop = -2.062;
-constexpr double kDrop = 0.5;                    // its speed when it has lost its wings
-constexpr double kWaterLine = 8, kLavaLine = 4;  // px below its place, and below its feet
+constexpr double kDrop = 0.5;     // its speed when it has lost its wings
+constexpr double kWaterLine = 8;  // px below its place
 
 }  // namespace
 
@@ -39,8 +39,7 @@ void Quelo::step() {
     vspeed = swimming ? kSwimmingHop : kHop;
   if (paracaidas) hang_on_parachute();
   // Poison has to reach a little higher than lava.
-  const double line = bottom() + kLavaLine;
-  if (global.bg_level == "castle" || below_surface(line)) sink(line);
+  if (global.bg_level == "castle" || is_in_lava(*this)) sink();
 }
 
 void Quelo::lose_wings() { vspeed = kDrop; }

@@ -24,8 +24,8 @@ namespace {
 
 constexpr double kAnimation = 0.2, kKavraAnimation = 0.25;
 constexpr double kSpeedUp = 0.05;
-constexpr double kDiveDepth = 16, kLavaLine = 4;  // px under the surface; under its bottom
-constexpr int kHard = 2, kGetsTop = 4;            // frames
+constexpr double kDiveDepth = 16;       // px under the surface
+constexpr int kHard = 2, kGetsTop = 4;  // frames
 constexpr double kGapAcross = 4, kGapDown = 2, kDrop = 4;
 constexpr double kBumper = 8;  // px below it
 
@@ -65,7 +65,7 @@ void Shell_held::step() {
   apply_vertical_physics();
   if (gone()) return;
   if (turned) strike_wall();
-  if (!floats() && sink(bottom() + kLavaLine)) return;
+  if (!floats() && sink()) return;
   auto* hero = first<Hero>();
   if (hero != nullptr && mytopid) kTop.carry(*this, *hero);
 }

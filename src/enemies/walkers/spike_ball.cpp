@@ -124,7 +124,7 @@ void Spike_ball::meet_liquid() {
     return leave_level();
   }
   if (modo_lava == SINKS || swimming) float_down(*this);
-  if (is_let_go(*this)) modo_lava = DRY;
+  if (is_out_of_lava(*this)) modo_lava = DRY;
 }
 
 void Spike_ball::draw(Canvas& canvas) {

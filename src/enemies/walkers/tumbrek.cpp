@@ -52,7 +52,7 @@ void Tumbrek::step() {
   keep_pace(*this);
   sink_in(*this, modo_lava);
   if (modo_lava || swimming) float_down(*this);
-  if (is_let_go(*this)) modo_lava = false;
+  if (is_out_of_lava(*this)) modo_lava = false;
 }
 
 void Tumbrek::draw(Canvas& canvas) {

@@ -7,11 +7,6 @@
 #include "hero/shots/hits.h"
 #include "items/blocks/rockparent.h"
 
-namespace {
-
-constexpr double kSunk = 4;
-}  // namespace
-
 const Hurled::Arcs& Hammer::arcs() const {
   static constexpr Arcs kArcs{.air = {3, 0.15, 4, 15}, .water = {1.8, 0.15, 1, 6}};
   return kArcs;
@@ -24,7 +19,7 @@ void Hammer::create() {
 }
 
 void Hammer::step() {
-  if (deadly_liquid() && below_surface(bottom(), -kSunk)) {
+  if (is_in_lava(*this)) {
     splash(x);
     return remove(*this);
   }

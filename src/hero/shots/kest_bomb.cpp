@@ -24,7 +24,6 @@ constexpr double kInHand = -7;  // depth
 constexpr double kFriction = 0.15, kAirFriction = 0.015;
 constexpr double kWalk = 0.5, kWalkLoss = 0.04;
 constexpr double kDiveDepth = 16, kHighest = -20;
-constexpr double kSunk = 4;  // how far over lava its lower edge already ends in it
 constexpr double kThrow = 2;
 
 }  // namespace
@@ -94,7 +93,7 @@ void Kest_bomb::step() {
   apply_vertical_physics();
   if (gone()) return;
   slow_down();
-  if (deadly_liquid() && below_surface(bottom(), -kSunk))
+  if (is_in_lava(*this))
     go_off();
   else if (more(y, world.room_height))
     remove(*this);

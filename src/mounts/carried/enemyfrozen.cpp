@@ -29,7 +29,6 @@ constexpr double kGlaze = 0.3;  // of the ice over its prisoner
 constexpr double kFast = 2, kFastest = 3, kSpeedUp = 0.1, kFriction = 0.145;
 constexpr double kFloats = 12;
 constexpr double kWaterLift = 0.04, kWaterRise = -0.4;
-constexpr double kSunk = 4;  // how far over lava its lower edge already ends in it
 constexpr double kFeet = 5;  // rows that its body leaves free, or it would be its own floor
 
 // Who needs a larger block.
@@ -287,7 +286,7 @@ void Enemyfrozen::apply_vertical_physics() {
 }
 
 void Enemyfrozen::meet_liquid() {
-  if (deadly_liquid() && below_surface(bottom(), -kSunk)) {
+  if (is_in_lava(*this)) {
     splash(x);
     die(*this);
   } else if (more(y, world.room_height)) {

@@ -30,7 +30,7 @@ void Loose_anteater::meet_liquid() {
     modo_lava = true;
   }
   if ((modo_lava || swimming) && !below_surface(y)) float_down(*this, 0);
-  if (is_let_go(*this)) modo_lava = false;
+  if (is_out_of_lava(*this)) modo_lava = false;
 }
 
 void Loose_anteater::carry_off(Hero& hero, double height) {

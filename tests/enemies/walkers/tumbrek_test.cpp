@@ -6,6 +6,7 @@
 #include "items/blocks/block.h"
 #include "items/blocks/noteblock.h"
 #include "items/effects/effects.h"
+#include "level/land/lava_water.h"
 #include "mounts/carried/block_pow_hold.h"
 #include "tests/hero/field.h"
 
@@ -88,6 +89,13 @@ TEST_F(Tumbreks, EndAtAShockBlock) {
   EXPECT_FALSE(rolling);
   EXPECT_FALSE(block);
   EXPECT_TRUE(exists<Enemy_dead>());
+}
+
+TEST_F(Tumbreks, SplashOnceWhereLavaOnlyReachesTheirRim) {
+  start(PELK, SMALL, "castle");
+  make<Lava_water>(0, kFloor + 1);
+  wheel();
+  EXPECT_EQ(count<Splash_lava>(), 1);
 }
 
 TEST_F(Tumbreks, ChaseTheHeroByNight) {
