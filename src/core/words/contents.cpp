@@ -272,7 +272,7 @@ Instance* make_if_any(KindId kind, double x, double y) {
 }  // namespace
 
 Sprite constant_get_sprite(int code) {
-  if (code == ONEUP && global.modo_noche && global.bg_level == "ground") return spr<"spr_rotten_b">;
+  if (code == ONEUP && spoils_items()) return spr<"spr_rotten_b">;
   if (code == EMPTY_BEETLE_SHELL && global.apariencia <= TESK && is_sunless())
     return by_style(spr<"spr_ORVO_shell_empty_night">, spr<"spr_TESK_shell_empty_night">, {}, {});
   if (const Powerup* item = with_code(kPowerups, code)) return item->image[global.apariencia];

@@ -144,6 +144,8 @@ bool is_sunless() {
   return global.modo_noche || theme == "castle" || theme == "ghost" || theme == "underground";
 }
 
+bool spoils_items() { return global.modo_noche && global.bg_level == "ground"; }
+
 Sprite backdrop(Theme theme) {
   return kBackdrops[global.apariencia][global.modo_noche][static_cast<std::size_t>(theme.number())];
 }

@@ -6,7 +6,8 @@
 
 // Pictures that follow the game style, the theme and the time of day.
 
-bool is_sunless();  // at night and where the sun never comes: some things look darker there
+bool is_sunless();    // at night and where the sun never comes: some things look darker there
+bool spoils_items();  // the ground by night: jars go bad there, and mushrooms flee
 // Those have a second picture in the two oldest styles: spr_ORVO_thing_night.
 template <Name Thing, Name Dark = joined<Thing, "_night">()>
 Sprite in_light() {

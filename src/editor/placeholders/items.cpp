@@ -1,3 +1,4 @@
+#include "core/words/pickers.h"
 #include "editor/placeable.h"
 #include "items/blocks/icecoin.h"
 #include "items/blocks/theme_looks.h"
@@ -66,7 +67,7 @@ PlaceableRow item(void (*dress)(Instance&), Play play) {
           .buttons = kWorn};
 }
 void dress_oneup(Instance& placed) {
-  if (global.modo_noche && global.bg_level == "ground")
+  if (spoils_items())
     style_sheet<"spr_rotten_b">(placed);
   else
     style_pictures<"1up">(placed);

@@ -3,6 +3,7 @@
 #include "core/parents/blockparent.h"
 #include "core/parents/flight.h"
 #include "core/parents/surroundings.h"
+#include "core/words/pickers.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 
@@ -18,8 +19,6 @@ constexpr auto kWalls = families<Solid, Solidphy, Bullezorb_base, Spring_land, E
 constexpr auto kPushing = families<Solid, Bullezorb_base, Solidphy>;
 constexpr auto kCeilings = families<Solid, Physicssolid, Bullezorb_base, Onewaygate_bottom>;
 
-bool flees() { return global.modo_noche && global.bg_level == "ground"; }
-
 }  // namespace
 
 void Mushroom::create() {
@@ -33,7 +32,7 @@ void Mushroom::step() {
   Powerupparent::step();
   if (gone()) return;
   slow_down(kSpeed, !floating_theme());
-  if (flees() && !wings && stands() && !ceiling_above(*this, kHeadroom)) flee();
+  if (spoils_items() && !wings && stands() && !ceiling_above(*this, kHeadroom)) flee();
   rest_in_hole();
 }
 
@@ -49,7 +48,7 @@ void Mushroom::flee() {
 }
 
 void Mushroom::collide_walls() {
-  if (!flees()) return Powerupparent::collide_walls();
+  if (!spoils_items()) return Powerupparent::collide_walls();
   leap_walls(delay, {kWalls, kPushing, slow_theme() ? kLeapSlow : kLeap});
 }
 

@@ -7,6 +7,7 @@
 #include "core/parents/score.h"
 #include "core/parents/surroundings.h"
 #include "core/words/helpers.h"
+#include "core/words/pickers.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
@@ -29,7 +30,7 @@ constexpr auto kCeilings =
 }  // namespace
 
 void Oneup::create() {
-  rotten = global.modo_noche && global.bg_level == "ground";
+  rotten = spoils_items();
   sprite = rotten ? spr<"spr_rotten_b"> : in_style<"1up">();
   frame = by_style(1, 0);
   frame_speed = rotten ? 0 : by_style(0.0, kAnimation);
