@@ -77,9 +77,7 @@ void Parent_resource::create() {
   dress();
 }
 
-void Parent_resource::removed() {
-  if (Parent_resource* other = partner_.even_asleep()) remove(*other);
-}
+void Parent_resource::removed() { remove(partner_); }
 
 void Parent_resource::pair_with(Parent_resource& other) {
   partner_ = other;

@@ -33,9 +33,7 @@ void Firebar::create() {
   mysolid_ = hub;
 }
 
-void Firebar::removed() {
-  if (Solid* hub = mysolid_.even_asleep()) remove(*hub);
-}
+void Firebar::removed() { remove(mysolid_); }
 
 void Firebar::step() {
   if (!exists<Pelto>()) return;

@@ -48,9 +48,7 @@ void Pinchos::alarm0() {
   if (!spikes_at(-kCell) || !spikes_at(kCell)) mysolid = extend_beyond_room(*this);
 }
 
-void Pinchos::removed() {
-  if (Solid* solid = mysolid.even_asleep()) remove(*solid);
-}
+void Pinchos::removed() { remove(mysolid); }
 
 void Pinchos::draw(Canvas& canvas) {
   canvas.sprite(sprite, level() ? level()->banim3 : 0, nearest(x), y);

@@ -92,9 +92,7 @@ void Soplete::create() {
   mysolid_ = body;
 }
 
-void Soplete::removed() {
-  if (Solid* body = mysolid_.even_asleep()) remove(*body);
-}
+void Soplete::removed() { remove(mysolid_); }
 
 // What touches the flame depends on where it points.
 void Soplete::step() {

@@ -23,8 +23,7 @@ Sheet::Sheet() { sheets.push_back(this); }
 Sheet::~Sheet() { std::erase(sheets, this); }
 
 void Sheet::clear() {
-  for (const Ref<>& part : std::exchange(parts_, {}))
-    if (Instance* thing = part.even_asleep()) remove(*thing);
+  for (const Ref<>& part : std::exchange(parts_, {})) remove(part);
 }
 
 void Sheet::show_parts(bool shown) {

@@ -83,9 +83,7 @@ void Top::follow(double to_x, double to_y) {
   if (top_) top_->follow(to_x, to_y);
 }
 
-void Top::remove() {
-  if (Platform_parent* top = top_.even_asleep()) ::remove(*top);
-}
+void Top::remove() { ::remove(top_); }
 
 // --- The hero --------------------------------------------------------------------------------
 

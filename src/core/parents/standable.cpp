@@ -40,7 +40,7 @@ void Standable::put_top(KindId floor, double tread) {
 }
 
 void Standable::drop_top() {
-  if (Instance* top = mytop.even_asleep()) remove(*top);
+  remove(mytop);
   mytop = {};
 }
 

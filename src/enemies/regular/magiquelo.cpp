@@ -132,7 +132,7 @@ bool Magiquelo::finds_place() {
 void Magiquelo::appear() {
   if (global.apariencia == KAVRA && !::outside_view(*this)) snd<"snd_KAVRA_zoruk_appear">.restart();
   visible = true;
-  if (Instance* left = hat_.even_asleep()) remove(*left);
+  remove(hat_);
   show(in_style<"magiquelo_appear">(), kPuffing);
   puff_behind();
   ready = BUSY;

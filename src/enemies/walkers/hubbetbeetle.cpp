@@ -134,7 +134,7 @@ void Hubbetbeetle::feel_rider() {
 }
 
 void Hubbetbeetle::removed() {
-  if (Solidtop* top = mytopid.even_asleep()) remove(*top);
+  remove(mytopid);
   Ceiling_walker::removed();
 }
 

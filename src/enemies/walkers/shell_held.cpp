@@ -43,7 +43,7 @@ void Shell_held::create() {
 }
 
 void Shell_held::removed() {
-  if (Solidtop* top = mytopid.even_asleep()) remove(*top);
+  remove(mytopid);
   if (playing_level()) drop_key();
 }
 

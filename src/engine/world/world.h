@@ -172,6 +172,11 @@ Instance* make_kind(double x, double y) {
 }
 inline void remove(Instance& thing) { world.remove(thing); }
 template <class T>
+void remove(const Ref<T>& thing) {  // if it is still there, also asleep
+  if (T* there = thing.even_asleep())
+    world.remove(*static_cast<Instance*>(static_cast<void*>(there)));
+}
+template <class T>
 T* first() {
   return as<T>(world.first(KindOf<T>::id));
 }

@@ -32,9 +32,7 @@ void Switched::create() {
   step();  // a hero who begins in its place finds it solid
 }
 
-void Switched::removed() {
-  if (auto* solid = mysolid.even_asleep()) remove(*solid);
-}
+void Switched::removed() { remove(mysolid); }
 
 void Switched::step() {
   const bool solid = is_solid();

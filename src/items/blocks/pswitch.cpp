@@ -144,9 +144,7 @@ void Pswitch_press::create() {
   alarm[1] = kFlatFrames;
 }
 
-void Pswitch_press::removed() {
-  if (auto* top = mytop.even_asleep()) remove(*top);
-}
+void Pswitch_press::removed() { remove(mytop); }
 
 void Pswitch_press::step() {
   Physicsparent::step();

@@ -60,9 +60,7 @@ void Onewaygate_top::create() {
   mytop = top;
 }
 
-void Onewaygate_top::removed() {
-  if (Solidtop* top = mytop.even_asleep()) remove(*top);
-}
+void Onewaygate_top::removed() { remove(mytop); }
 
 void Onewaygate_top::end_step() {
   if (is_landed_on()) wobble();

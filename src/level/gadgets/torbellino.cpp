@@ -61,9 +61,7 @@ void Torbellino::alarm0() {
   bortice = draught;
 }
 
-void Torbellino::removed() {
-  if (Bortice* draught = bortice.even_asleep()) remove(*draught);
-}
+void Torbellino::removed() { remove(bortice); }
 
 void Torbellino::step() {
   swimming = is_swum(y, kDiveDepth);

@@ -72,9 +72,8 @@ void Axe_pelk::create() {
 }
 
 void Axe_pelk::removed() {
-  if (Solid* support = support_.even_asleep()) remove(*support);
-  for (const auto& piece : floor_)
-    if (Castle_floor* floor = piece.even_asleep()) remove(*floor);
+  remove(support_);
+  for (const auto& piece : floor_) remove(piece);
   if (castle_) remove(*castle_);
 }
 

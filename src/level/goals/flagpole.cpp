@@ -67,7 +67,7 @@ void Flagpole::create() {
 
 void Flagpole::removed() {
   if (flag_) remove(*flag_);
-  if (Solid* base = mysolid_.even_asleep()) remove(*base);
+  remove(mysolid_);
   remove_all<KAVRA_flag_pelto>();
 }
 

@@ -64,9 +64,7 @@ void Lava_water::create() {
   choose_liquid_sprite();
 }
 
-void Lava_water::removed() {
-  if (Instance* top = mytopid.even_asleep()) remove(*top);
-}
+void Lava_water::removed() { remove(mytopid); }
 
 void Lava_water::rest_at(double line, double highest) {
   pos_y = line;

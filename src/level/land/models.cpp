@@ -45,9 +45,7 @@ void Modelsolid::alarm0() {
   if (same(y, 0) ? is_one_of(kUpTo) : is_one_of(kDownTo)) mysolid = extend_beyond_room(*this);
 }
 
-void Modelsolid::removed() {
-  if (Solid* solid = mysolid.even_asleep()) remove(*solid);
-}
+void Modelsolid::removed() { remove(mysolid); }
 
 void Modelsolid::draw(Canvas& canvas) {
   double top = world.view().top;
@@ -83,9 +81,7 @@ void Modelsizable::alarm0() {
   solidtop = top;
 }
 
-void Modelsizable::removed() {
-  if (Solidtop* top = solidtop.even_asleep()) remove(*top);
-}
+void Modelsizable::removed() { remove(solidtop); }
 
 void Modelsizable::draw(Canvas& canvas) {
   if (type == BOX) draw_box(canvas);
