@@ -12,7 +12,7 @@
 namespace {
 
 constexpr auto kMachines = families<Muncher, Bossparent, Clown, Bullezorb_base, Cannon>;
-constexpr auto kNeeded = families<Pelto, Clown, Holdparent>;
+constexpr auto kNeeded = families<Pelto, Clown, Holdparent, Powerupparent>;
 
 constexpr double kSole = 4;  // px that feet may be in the floor, or a root in the ceiling
 

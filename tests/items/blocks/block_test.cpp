@@ -16,6 +16,7 @@
 #include "items/blocks/powerupsprout.h"
 #include "items/effects/blockcoin.h"
 #include "items/pickups/coin.h"
+#include "items/pickups/flower.h"
 #include "items/pickups/mushroom.h"
 #include "level/gadgets/vine.h"
 #include "level/land/lava_water.h"
@@ -291,7 +292,7 @@ TEST_F(Blocks, ASpinningHeroBreaksTurningOnesAndBouncesOff) {
 
 // He has jumped off the goose, and it has come up under him.
 TEST_F(Blocks, ATurningOneWaitsForWhatHeMayNeed) {
-  for (KindId thing : kinds<Clown, Spring, Pswitch>) {
+  for (KindId thing : kinds<Clown, Spring, Pswitch, Fireflower>) {
     start(PELK);
     put<Solid>(kX, kY + kCell);
     make<Flipblock>(kX, kY).bump_up();
