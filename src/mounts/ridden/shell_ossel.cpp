@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr int kUntouchable = 10;  // frames
+constexpr int kUntouchable = 10, kTouches = 2;  // frames
 constexpr double kHop = -4.125, kHopInWater = -2.125, kSlide = 0.5, kTurned = 2;
 constexpr double kDiveDepth = 16, kTossInWater = -3;
 constexpr double kPressed = 5, kRise = 1;  // px under the surface; and a frame
@@ -67,7 +67,10 @@ void Shell_ossel::apply_vertical_physics() {
 
 // --- The hero --------------------------------------------------------------------------------
 
+// What comes down on him, from a parachute or a block, he does not kick off: it would break at the
+// next wall, and may be the only way on.
 void Shell_ossel::touch_hero(Hero& hero) {
+  if (!stands() || alarm[ON_HIM] > 0) alarm[ON_HIM] = kTouches;
   if (!kickme || inmune || held || hero.groundpount != Hero::NO_STRIKE || exists<Invincibility>())
     return;
   const bool grabs = keys.held(global.lanzar_agarrar) && global.apariencia != ORVO;
@@ -78,7 +81,7 @@ void Shell_ossel::touch_hero(Hero& hero) {
   if (trodden && (hero.stompstyle || global.drovi != NO_RIDE)) {
     bounce(hero, sound_kick());
     die(hero);
-  } else if (!hero.stompstyle && vspeed >= 0) {
+  } else if (!hero.stompstyle && vspeed >= 0 && alarm[ON_HIM] <= 0) {
     be_kicked(hero);
   }
 }

@@ -5,6 +5,8 @@
 // The sauce boat. It floats on lava, and the hero can sit in it.
 class Shell_ossel : public Kind<Shell_ossel, Shell> {
  public:
+  enum { ON_HIM = 8 };  // timer: it has come down on him, and he still stands in it
+
   void create() override;
   void end_step() override;
   static void contacts(Contacts<Shell_ossel> on);

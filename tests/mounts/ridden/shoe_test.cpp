@@ -248,6 +248,19 @@ TEST_F(Sauce_boats, SetTheHeroFreeHoweverTheyEnd) {
   EXPECT_EQ(hero().holding, Hero::FREE);
 }
 
+TEST_F(Sauce_boats, ComeDownOnWhoWaitsForThemWithoutBeingKicked) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    SCOPED_TRACE(style);
+    start(style, BIG);
+    make<Shell_ossel>(hero().x + 2, kFloor - 80).paracaidas = true;
+    run(300);
+    EXPECT_EQ(count<Shell_ossel>(), 1);
+    hold(global.saltar);
+    run(60);
+    EXPECT_TRUE(exists<Tobbel_ossel>());
+  }
+}
+
 TEST_F(Sauce_boats, BreakAtTheFirstWallAndStrikeIt) {
   start(PELK);
   auto& moving = make<Shell_ossel_held>(kSpot, kRow);
