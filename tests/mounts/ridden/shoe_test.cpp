@@ -1,6 +1,7 @@
 #include "core/remains/enemy_dead.h"
 #include "core/remains/enemyparent_lava.h"
 #include "enemies/walkers/pibbet.h"
+#include "hero/frozenpelto.h"
 #include "hero/transform.h"
 #include "items/blocks/block.h"
 #include "items/pickups/mushroom.h"
@@ -259,6 +260,15 @@ TEST_F(Sauce_boats, ComeDownOnWhoWaitsForThemWithoutBeingKicked) {
     run(60);
     EXPECT_TRUE(exists<Tobbel_ossel>());
   }
+}
+
+TEST_F(Sauce_boats, StayWithWhoWasFrozenInThem) {
+  start(TESK, BIG);
+  wear<Tobbel_ossel>();
+  freeze_hero(hero());
+  run(300);
+  EXPECT_TRUE(exists<Pelto>());
+  EXPECT_EQ(count<Shell_ossel>(), 1);
 }
 
 TEST_F(Sauce_boats, BreakAtTheFirstWallAndStrikeIt) {
