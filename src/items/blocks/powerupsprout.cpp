@@ -170,11 +170,6 @@ Instance* Powerupsprout::let_out(const Place& place) {
   return content;
 }
 
-void Powerupsprout::grow_vine() {
-  auto* vine = dynamic_cast<Downwards*>(make_kind<Beanstalk>(x, ystart));
-  if (vine) vine->downwards = downwards;
-}
-
 void Powerupsprout::vanish() {
   make_kind<Detroy_enemy>(xstart + kCell / 2, ystart + (downwards ? 1.5 : -0.5) * kCell);
 }
@@ -199,7 +194,7 @@ void Powerupsprout::pop(const Push& heavy, const Push& light) {
   if (!out && from) {
     vanish();
   } else if (s_sprout == VINE) {
-    grow_vine();
+    grow_vine(x, ystart, downwards);
   } else if (Instance* content = let_out(out.value_or(outside()))) {
     if (!out) ::find_room(*content);  // wider than the gap that its block has left
     const bool goose = s_sprout == GOOSE || s_sprout == RED_GOOSE;
@@ -222,3 +217,10 @@ void Powerupsprout_note::alarm0() {
 void Powerupsprout_note::alarm2() { pop({5, 2}, {0.3, 0.15}); }
 
 bool Powerupsprout_note::is_slowed() const { return ::is_slowed(y, kShallow); }
+
+void grow_vine(double x, double y, bool downwards) {
+  Instance* vine = make_kind<Beanstalk>(x, y);
+  if (auto* tip = dynamic_cast<Downwards*>(vine)) tip->downwards = downwards;
+  const Box above{x, y - kCell, x + kCell - 1, y - 1};
+  if (downwards && !world.touching(kind<Solid>, above, Exactly::box, vine)) grow_vine(x, y, false);
+}

@@ -39,7 +39,6 @@ class Powerupsprout : public Kind<Powerupsprout, Instance> {
   bool is_shut_in() const;  // by what can be opened
   bool is_in_danger() const;
   Instance* let_out(const Place& place);
-  void grow_vine();
   void vanish();
 
   bool rises_ = false;
@@ -55,3 +54,7 @@ class Powerupsprout_note : public Kind<Powerupsprout_note, Powerupsprout> {
  protected:
   bool is_slowed() const override;
 };
+
+// Out of the block there. Only hanging down, from one that was struck from above, it would lead
+// nobody up.
+void grow_vine(double x, double y, bool downwards);

@@ -5,6 +5,7 @@
 #include "items/blocks/block_rock.h"
 #include "items/blocks/enabledsolid.h"
 #include "items/blocks/flipblock.h"
+#include "items/blocks/noteblock.h"
 #include "items/blocks/pswitch.h"
 #include "items/pickups/coin.h"
 #include "tests/hero/field.h"
@@ -46,6 +47,19 @@ TEST_F(Field, GrowsBeanstalksThroughWhatASwitchMadeSolid) {
     ASSERT_TRUE(exists<Vine>()) << kind_name(switched);
     EXPECT_LT(world.all(kind<Vine>).back()->y, 192) << kind_name(switched);
   }
+}
+
+// One often comes down on a block before one knows what is in it.
+TEST_F(Field, LeadsUpOutOfABlockThatWasStruckFromAbove) {
+  constexpr double kBlock = 320, kNote = kStart - 8, kQuestion = 800;
+  make<Noteblock>(kNote, kBlock).sprout = VINE;
+  hero().y = kBlock - 3 * kCell;
+  auto& question = make<Block>(kQuestion, kBlock);
+  question.sprout = VINE;
+  question.bump_down();
+  run(200);
+  for (double x : {kNote + 8, kQuestion + 8})
+    for (double y : {kBlock + 20, kBlock - 100}) EXPECT_TRUE(touching<Vine>({x, y, x, y})) << x;
 }
 
 // The coin switch, a big hero or a bomb clears them away.
