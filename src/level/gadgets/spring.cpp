@@ -1,5 +1,7 @@
 #include "level/gadgets/spring.h"
 
+#include <algorithm>
+
 #include "core/parents/powerupparent.h"
 #include "core/parents/surroundings.h"
 #include "core/words/exceptions.h"
@@ -82,6 +84,14 @@ void Spring::end_step() {
 void Spring::press(Hero& hero) {
   be_held(hero);
   hero.y = y + kSinks * frame - kStands;
+  // Tossed up, it rises with him as far as there is room.
+  const auto is_in_ceiling = [&hero] {
+    const Box body = hero.box();
+    return touching_any(hero, kSolidWalls, {body.left, body.top, body.right, body.top});
+  };
+  if (!is_in_ceiling()) return;
+  vspeed = std::max<double>(vspeed, 0);
+  step_out(hero, 0, 1, is_in_ceiling);
 }
 
 void Spring::launch(Hero& hero) {

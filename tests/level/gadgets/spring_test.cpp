@@ -63,6 +63,18 @@ TEST_F(Springs, TheTrampolineInAShaftLetsHimPastWhoHoldsDown) {
     }
 }
 
+// It still rises then, and took him through a thin one.
+TEST_F(Springs, TheTrampolineThatHeHasTossedUpTakesHimThroughNoCeiling) {
+  constexpr double kCeiling = kFloor - 6 * kCell;
+  start(PELK, BIG);
+  for (double x : {-24, -8, 8}) put<Solid>(kStart + x, kCeiling);
+  hero().y = kCeiling + kCell + 13;
+  hero().vspeed = 1;
+  make<Spring>(kStart - 8, hero().bottom() + 2).vspeed = -6.125;
+  run(60);
+  EXPECT_GT(hero().top(), kCeiling + kCell - 1);
+}
+
 TEST_F(Springs, TheTrampolineLeavesHimAloneWhoStandsBesideIt) {
   auto& spring = make<Spring>(hero().x + 2, kFloor - kCell);
   run(20);
