@@ -15,6 +15,7 @@
 namespace {
 
 struct Place {
+  double x;
   Box cells;
   bool in_ground;  // as saws may be
 };
@@ -36,7 +37,7 @@ bool is_in_ground(const Box& place) {
 
 bool is_covered(const Copy& copy) {
   return std::ranges::any_of(copy.places, [](const Place& place) {
-    return place.cells.right >= world.room_width || (!place.in_ground && is_in_ground(place.cells));
+    return place.x >= world.room_width || (!place.in_ground && is_in_ground(place.cells));
   });
 }
 
@@ -55,10 +56,10 @@ bool is_replaced(const Copy& copy) {
 std::vector<Place> places_of(const Parent_save& thing) {
   Box cells = thing.box();
   if (thing.is<Decoracion_parent>()) cells = cells.moved(0, kCell);  // it goes with its ground
-  std::vector<Place> places{{cells, is_in_ground(cells)}};
+  std::vector<Place> places{{thing.x, cells, is_in_ground(cells)}};
   const auto* placed = dynamic_cast<const Parent_resource*>(&thing);
   if (const Parent_resource* partner = placed ? placed->partner() : nullptr)
-    places.push_back({partner->box(), is_in_ground(partner->box())});
+    places.push_back({partner->x, partner->box(), is_in_ground(partner->box())});
   return places;
 }
 

@@ -232,6 +232,7 @@ TEST_F(Editor, GivesBackWhatItsGroundsHaveCovered) {
   put<Qblock_res>(x - 3 * kCell, y - 5 * kCell).sprout = FIRE;
   put<Grinder_res>(x + kCell, y);
   put<Coin_res>(x + 9 * kCell, 192);
+  put<Platform_res>(x + 7 * kCell, 96);  // over the level's end, where a hand may put it
   const auto level = [] {
     std::multiset<std::string> things;
     each<Parent_save>(
