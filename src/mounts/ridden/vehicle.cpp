@@ -165,6 +165,7 @@ void Vehicle::jump_off(Hero& hero) {
   if (!spin_key && !keys.pressed(global.saltar)) return;
   release(&hero, flight().rest);
   leap_off(hero, is_slow(hero) ? kWaterJump : spins ? kSpinJump : kJump, spins);
+  hero.hspeed = kCreep * direction_held();  // into a passage, which he would fall past from a stand
 }
 
 void Vehicle::removed() {

@@ -83,6 +83,22 @@ TEST_F(Vehicles, AreLeftByBothJumpKeys) {
   }
 }
 
+TEST_F(Vehicles, BringHimToAPassageRightUnderTheCeiling) {
+  start(TESK, BIG);
+  board();
+  const double wall = kStart + 2 * kCell, ceiling = kFloor - 12 * kCell, sill = ceiling + 3 * kCell;
+  for (double x = kStart - 4 * kCell; x < wall + 4 * kCell; x += kCell) put<Solid>(x, ceiling);
+  for (double x = wall; x < wall + 4 * kCell; x += kCell) put<Solid>(x, sill);
+  for (double y = sill; y < kFloor; y += kCell) put<Solid>(wall, y);
+  hold(global.arriba);
+  hold(global.derecha);
+  run(300);
+  ASSERT_EQ(hero().inclown, Hero::SEATED);
+  tap(global.saltar);
+  run(40);
+  EXPECT_GT(hero().x, wall);
+}
+
 TEST_F(Vehicles, FlyHimOutOfTheWater) {
   start(PELK, SMALL, "beach");
   const auto& goose = board();
