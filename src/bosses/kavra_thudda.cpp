@@ -65,6 +65,7 @@ void KAVRA_thudda::end_step() {
   const bool runs = sprite == kStands || sprite == kRuns;  // else it may have been pushed
   if (runs && hspeed != 0 && fly == GROUNDED) run();
   if (!runs && stands() && fly == GROUNDED) hspeed = approach(hspeed, 0, kBraking);
+  if (fly != GROUNDED && leaves_hero(leapt_from)) hspeed = 0;
 
   kRolling.loop_while(sprite == kFlies && !::outside_view(*this), *this);
 }
@@ -109,6 +110,7 @@ void KAVRA_thudda::alarm5() {
   stomp = 4;
   ready = false;
   fly = RISES;
+  leapt_from = y;
   vspeed = jump(kLeap, 4);
   alarm[MAY_LAND] = kRise;
   hspeed = kFlight * increment * side_of_hero(*this);

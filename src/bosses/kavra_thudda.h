@@ -38,6 +38,7 @@ class KAVRA_thudda : public Kind<KAVRA_thudda, Bossparent, Middle_boss> {
   void shout();
 
   Flight fly = GROUNDED;
-  int polvo = 0;       // frames since the last dust
-  bool grito = false;  // the next shout is for a hero on the right
+  double leapt_from = 0;  // its height
+  int polvo = 0;          // frames since the last dust
+  bool grito = false;     // the next shout is for a hero on the right
 };
