@@ -65,7 +65,9 @@ void KAVRA_thudda::end_step() {
   const bool runs = sprite == kStands || sprite == kRuns;  // else it may have been pushed
   if (runs && hspeed != 0 && fly == GROUNDED) run();
   if (!runs && stands() && fly == GROUNDED) hspeed = approach(hspeed, 0, kBraking);
-  if (fly != GROUNDED && leaves_hero(leapt_from)) hspeed = 0;
+  // In thin air its leap would take it out of sight.
+  const bool past_hero = hspeed * side_of_hero(*this) < 0;
+  if (fly != GROUNDED && (leaves_hero(leapt_from) || (swimming && past_hero))) hspeed = 0;
 
   kRolling.loop_while(sprite == kFlies && !::outside_view(*this), *this);
 }

@@ -153,6 +153,21 @@ TEST(Middle_bosses, OfKavraRunHideAndRoll) {
   EXPECT_TRUE(first<Enemy_dead>()->dead_boss);
 }
 
+// There it flies four times as long.
+TEST(Middle_bosses, OfKavraLeapOutOfNoPitInThinAir) {
+  Stage stage(KAVRA, "airship", true);
+  stage.play(380).invincible = 10000;
+  for (double wall : {64, 448}) stage.wall(wall, Stage::kFloor - 96, 2, 6);
+  auto& boss = stage.place<KAVRA_thudda>(420, kOnFloor);
+  boss.increment = 2;
+  stage.run(5);
+  boss.alarm[KAVRA_thudda::FLY] = 1;
+  stage.run_until([&] { return boss.top() < Stage::kFloor - 96; });
+  stage.run_until([&] { return boss.gravity == 0; });
+  EXPECT_GT(boss.x, 64);
+  EXPECT_LT(boss.x, 480);
+}
+
 // Its poses one after the other, each with the frames that it lasts and the way that it goes, in
 // px. In brackets while a plain jump does nothing. It is stomped when it has shown what it does.
 std::string life_of(Style style) {
