@@ -15,6 +15,7 @@ namespace {
 constexpr double kHighestBump = 16;  // of a block, which comes back
 constexpr double kReach = 4;         // px, from the middle of a shaft to its wall
 constexpr double kNext = 1;          // to what ends a passage
+constexpr double kTight = 8;         // px: a passage that hardly fits him leaves him fewer
 
 Sprite crouching_mask() {
   if (global.drovi == ANTEATER) return spr<"spr_bigmask">;
@@ -71,16 +72,16 @@ bool has_room(const Pelto& hero, Sprite shape, double across, double up = 0) {
   return is_free(hero, hero.box(), body);
 }
 
-// Whether a passage opens there that hardly fits him: higher or lower there is a wall, but not
-// where he comes from.
+// Whether a passage opens there that hardly fits him: higher or lower there is a wall. Where it
+// leaves him room to stand he needs no help, nor where he lands before it.
 bool is_mouth(const Pelto& hero, Sprite shape, int way, double up) {
   const auto fits = [&](double ahead, double higher) {
     constexpr double kAllButOne = kFeet - 1;  // row of him; walls cut into no more
     return has_room(hero, shape, way * ahead, higher) &&
            has_room(hero, shape, way * ahead, higher - kAllButOne);
   };
-  return fits(kReach, up) && !fits(kReach, up + kCell) && !fits(kReach, up - kCell) &&
-         (fits(-kCorner, up + kCell) || fits(-kCorner, up - kCell)) &&
+  return fits(kReach, up) && !fits(kReach, up + kTight) && !fits(kReach, up - kTight) &&
+         (fits(-kCorner, up - kTight) || (hero.isswim && fits(-kCorner, up + kTight))) &&
          !find(hero, gate_against(way), body_there(hero, shape, way * kReach, up));
 }
 

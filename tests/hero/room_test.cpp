@@ -264,6 +264,31 @@ TEST_F(Corridor, LetsHimIntoALowPassageHoweverHeComesUpToIt) {
     }
 }
 
+// He lands before it, or has room to stand in it.
+TEST_F(Corridor, KeepsHimUprightWhoJumpsAtAPassage) {
+  const struct { int row, cells; } cases[] = {{0, 1}, {0, 2}, {1, 2}};
+  for (const auto& [row, cells] : cases)
+    for (const Dress& dress : kDresses) {
+      if (dress.form == SMALL || dress.form == COSTUME || dress.form == GIANT) continue;
+      for (int run_up = 10; run_up < 40; run_up += 2) {
+        start(dress.style, dress.form);
+        for (int column = 6; column < 12; ++column)
+          for (int r : {row - 1, row + cells})
+            put<Solid>(kStart - 8 + column * kCell, kFloor - (r + 1) * kCell);
+        hold(global.derecha);
+        hold(global.lanzar_agarrar);
+        run(run_up);
+        hold(global.saltar);
+        run(4 + run_up % 3 * 2);
+        release(global.saltar);
+        for (int i = 0; i < 40; ++i) {
+          run(1);
+          EXPECT_FALSE(hero().isduck) << dress.form << ", " << cells << " high, jump " << run_up;
+        }
+      }
+    }
+}
+
 TEST_F(Corridor, PutsHimOutOfWhatALiftPressesIntoHim) {
   for (int form : {SMALL, BIG}) {
     start(PELK, form);
