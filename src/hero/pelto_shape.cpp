@@ -104,7 +104,8 @@ std::optional<double> find_mouth(const Pelto& hero, Sprite shape, int way) {
 void slip_in(Pelto& hero) {
   const int way = direction_held();
   const bool falls = hero.state >= Pelto::AIRBORNE && !less(hero.vspeed, 0);
-  if (way == 0 || !(falls || hero.isswim) || hero.inclown != Pelto::ON_FOOT ||
+  const bool thrown_off = less(hero.hspeed * way, 0);  // as by a trampoline in there
+  if (way == 0 || thrown_off || !(falls || hero.isswim) || hero.inclown != Pelto::ON_FOOT ||
       hero.disablecontrols != Pelto::ENABLED)
     return;
   for (Sprite shape : {hero.mask.get(), crouching_mask()}) {

@@ -289,6 +289,19 @@ TEST_F(Corridor, KeepsHimUprightWhoJumpsAtAPassage) {
     }
 }
 
+// By a trampoline that stands in its mouth.
+TEST_F(Corridor, LetsHimBeThrownOff) {
+  constexpr double kMouth = kFloor - 4 * kCell;
+  start(PELK, BIG);
+  for (int row : {-1, 1, 2, 3}) put<Solid>(kStart + 8, kMouth + row * kCell);
+  hold(global.derecha);
+  hero().y = kMouth - kCell - 2;
+  hero().state = Hero::AIRBORNE;
+  hero().hspeed = -3;
+  run(4);
+  EXPECT_LT(hero().x, kStart - 8);
+}
+
 TEST_F(Corridor, PutsHimOutOfWhatALiftPressesIntoHim) {
   for (int form : {SMALL, BIG}) {
     start(PELK, form);
