@@ -108,6 +108,8 @@ void slip_in(Pelto& hero) {
   if (way == 0 || thrown_off || !(falls || hero.isswim) || hero.inclown != Pelto::ON_FOOT ||
       hero.disablecontrols != Pelto::ENABLED)
     return;
+  const Box near = column_beside(hero.box(), way).grown(kCell);
+  if (!touching_any(hero, kSolidWalls, near)) return;  // as in most jumps
   for (Sprite shape : {hero.mask.get(), crouching_mask()}) {
     const std::optional<double> up = find_mouth(hero, shape, way);
     if (!up) continue;
