@@ -5,6 +5,7 @@
 #include "hero/transform.h"
 #include "items/blocks/block.h"
 #include "items/pickups/mushroom.h"
+#include "level/gadgets/vine.h"
 #include "level/land/lava_water.h"
 #include "mounts/carried/enemyfrozen.h"
 #include "mounts/ridden/dulm_shoe.h"
@@ -259,6 +260,22 @@ TEST_F(Sauce_boats, ComeDownOnWhoWaitsForThemWithoutBeingKicked) {
     hold(global.saltar);
     run(60);
     EXPECT_TRUE(exists<Tobbel_ossel>());
+  }
+}
+
+TEST_F(Sauce_boats, LieWhereAVineEndsUntilHeSitsDownInThem) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    SCOPED_TRACE(style);
+    start(style, BIG);
+    for (double y = kRow - 160; y <= kRow; y += 16) make<Vine>(hero().x - 8, y);
+    hold(global.arriba);
+    run(90);
+    release(global.arriba);
+    make<Shell_ossel>(hero().x, kRow);
+    hold(global.abajo);
+    run(200);
+    EXPECT_EQ(count<Shell_ossel>(), 1);
+    EXPECT_EQ(hero().bottom(), kFloor - 1);
   }
 }
 
