@@ -20,7 +20,6 @@ constexpr int kUntouchable = 10, kTouches = 2;  // frames
 constexpr double kHop = -4.125, kHopInWater = -2.125, kSlide = 0.5, kTurned = 2;
 constexpr double kDiveDepth = 16, kTossInWater = -3;
 constexpr double kPressed = 5, kRise = 1;  // px under the surface; and a frame
-constexpr double kTrodden = 5;             // px of his feet in it
 constexpr double kWallTop = 4, kWallReach = 3;
 constexpr double kPieces[] = {-0.5, -0.5, 0.5};  // how fast they fly apart
 
@@ -68,11 +67,10 @@ void Shell_ossel::apply_vertical_physics() {
 
 // --- The hero --------------------------------------------------------------------------------
 
-// Only from its side does he kick it off: it breaks at the next wall, and may be the only way on.
+// He kicks it off only by walking into it: it breaks at the next wall, and may be the only way on.
 void Shell_ossel::touch_hero(Hero& hero) {
-  const bool fell_on_him = !kickme || !stands(),
-             he_on_it = comes_from_above(hero, *this, kTrodden + std::max<double>(hero.vspeed, 0));
-  if (fell_on_him || he_on_it || alarm[ON_HIM] > 0) alarm[ON_HIM] = kTouches;
+  const double step = nearest(hero.x) - nearest(hero.xprevious);
+  if (hero.box().moved(-step, 0).touches(box()) || alarm[ON_HIM] > 0) alarm[ON_HIM] = kTouches;
   if (!kickme || inmune || held || hero.groundpount != Hero::NO_STRIKE || exists<Invincibility>())
     return;
   const bool grabs = keys.held(global.lanzar_agarrar) && global.apariencia != ORVO;

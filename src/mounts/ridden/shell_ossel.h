@@ -5,7 +5,7 @@
 // The sauce boat. It floats on lava, and the hero can sit in it.
 class Shell_ossel : public Kind<Shell_ossel, Shell> {
  public:
-  enum { ON_HIM = 8 };  // timer: it has come down on him, or he on it, and he still stands there
+  enum { ON_HIM = 8 };  // timer: he is in it, and has not walked into it
 
   void create() override;
   void end_step() override;

@@ -13,7 +13,6 @@ namespace {
 
 constexpr int kHides = 60, kCrouchesOn = 50, kLooksAgain = 2;  // frames; looks; frames
 constexpr int kShakes = 3, kShake = 4, kPause = 8;
-constexpr int kThawed = 200;  // frames until whoever was frozen in it surely stands in it again
 constexpr double kCrumbling = 0.09, kModernCrumbling = 0.5;  // of its picture a frame
 constexpr double kPound = 2, kCalledOff = -0.2;              // his speeds
 constexpr double kLiquidReach = 8, kHighest = 28;            // px
@@ -45,7 +44,6 @@ ShoeLook Tobbel_ossel::look() const {
 Physicsparent& Tobbel_ossel::leave_behind() {
   auto& shell = make<Shell_ossel>(x, y);
   shell.direct = direct;
-  if (exists<Frozenpelto>()) shell.alarm[Shell_ossel::ON_HIM] = kThawed;
   return shell;
 }
 

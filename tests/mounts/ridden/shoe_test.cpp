@@ -7,6 +7,7 @@
 #include "items/pickups/mushroom.h"
 #include "level/gadgets/vine.h"
 #include "level/land/lava_water.h"
+#include "level/transit/door.h"
 #include "mounts/carried/enemyfrozen.h"
 #include "mounts/ridden/dulm_shoe.h"
 #include "mounts/ridden/getshoe.h"
@@ -285,6 +286,18 @@ TEST_F(Sauce_boats, StayWithWhoWasFrozenInThem) {
   freeze_hero(hero());
   run(300);
   EXPECT_TRUE(exists<Pelto>());
+  EXPECT_EQ(count<Shell_ossel>(), 1);
+}
+
+TEST_F(Sauce_boats, LieInTheDoorwayFromWhichHeComes) {
+  constexpr double kFar = 900;
+  auto* door = static_cast<Doorway*>(make_kind<Door>(kStart - 8, kRow));
+  door->join(*static_cast<Doorway*>(make_kind<Door_exit>(kFar - 8, kRow)));
+  make<Shell_ossel>(kFar, kRow);
+  tap(global.arriba);
+  run_until([] { return exists<Pelto>(); });
+  run(60);
+  EXPECT_EQ(hero().x, kFar);
   EXPECT_EQ(count<Shell_ossel>(), 1);
 }
 
