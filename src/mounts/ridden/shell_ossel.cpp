@@ -70,7 +70,8 @@ void Shell_ossel::apply_vertical_physics() {
 // He kicks it off only by walking into it: it breaks at the next wall, and may be the only way on.
 void Shell_ossel::touch_hero(Hero& hero) {
   const double step = nearest(hero.x) - nearest(hero.xprevious);
-  if (hero.box().moved(-step, 0).touches(box()) || alarm[ON_HIM] > 0) alarm[ON_HIM] = kTouches;
+  const bool walks = hero.state < Hero::AIRBORNE && !hero.box().moved(-step, 0).touches(box());
+  if (!walks || alarm[ON_HIM] > 0) alarm[ON_HIM] = kTouches;
   if (!kickme || inmune || held || hero.groundpount != Hero::NO_STRIKE || exists<Invincibility>())
     return;
   const bool grabs = keys.held(global.lanzar_agarrar) && global.apariencia != ORVO;

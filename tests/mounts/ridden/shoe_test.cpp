@@ -301,6 +301,22 @@ TEST_F(Sauce_boats, LieInTheDoorwayFromWhichHeComes) {
   EXPECT_EQ(count<Shell_ossel>(), 1);
 }
 
+TEST_F(Sauce_boats, AreKickedOffByWhoWalksIntoThemNotByWhoJumpsShort) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (bool jumps : {false, true}) {
+      SCOPED_TRACE(testing::Message() << style << jumps);
+      start(style, BIG);
+      make<Shell_ossel>(kSpot, kRow);
+      run(15);
+      hero().x = kSpot - 18;
+      hero().hspeed = 1.3;
+      if (jumps) hero().y -= 9;
+      hold(global.derecha);
+      run_until([&] { return hero().right() > kSpot - 4; });
+      EXPECT_EQ(count<Shell_ossel>(), jumps);
+    }
+}
+
 TEST_F(Sauce_boats, BreakAtTheFirstWallAndStrikeIt) {
   start(PELK);
   auto& moving = make<Shell_ossel_held>(kSpot, kRow);
