@@ -78,12 +78,13 @@ void Powerupsprout::alarm0() {
   else
     sound_sprout().play();
   if (s_sprout == ONEUP) frame = sprite == spr<"spr_rotten_b"> ? global.apariencia : 1;
-  rises_ = from && std::ranges::count(kRising, s_sprout) > 0;  // else its block has broken
-  if (!rises_) {
-    alarm[2] = 1;
-    return;
-  }
-  visible = true;
+  // Out of a broken block all pops.
+  const bool rises = from && std::ranges::count(kRising, s_sprout) > 0;
+  rises ? rise() : pop_next();
+}
+
+void Powerupsprout::rise() {
+  rises_ = visible = true;
   const Place out = outside();
   const double scale = kCell / shape().height();  // a giant grows on its way
   xscale = yscale = scale;
@@ -100,14 +101,15 @@ void Powerupsprout::step() {
 
 void Powerupsprout::alarm1() {
   const auto out = find_room();
-  if (!out && is_shut_in()) {  // it pops out like all else
-    rises_ = visible = false;
-    vspeed = 0;
-    alarm[2] = 1;
-    return;
-  }
+  if (!out && is_shut_in()) return pop_next();
   out ? void(let_out(*out)) : vanish();
   remove(*this);
+}
+
+void Powerupsprout::pop_next() {
+  rises_ = visible = false;
+  vspeed = 0;
+  alarm[2] = 1;
 }
 
 void Powerupsprout::alarm2() { pop({2, 1}, {0.3, 0.1}); }
@@ -127,33 +129,27 @@ Powerupsprout::Place Powerupsprout::outside() const {
 
 Box Powerupsprout::body_at(const Place& place) const { return shape().moved(place.x, place.y); }
 
-// The block itself is no wall to it.
+// The block itself is no wall to it, nor to a vine what a switch will open.
 const Instance* Powerupsprout::bar_in(const Box& area) const {
-  return touching_any(from ? static_cast<const Instance&>(*from) : *this, kSolidWalls, area);
+  const Instance& asker = from ? static_cast<const Instance&>(*from) : *this;
+  const Instance* bar = touching_any(asker, kSolidWalls, area);
+  return bar && s_sprout == VINE && opens_again(*bar) ? nullptr : bar;
 }
 
 // There, or beside the walls that it would reach into. What is taller than a cell gets through a
-// passage of one cell, with its head in the ceiling or in the block. Keys fly through everything,
-// and a vine grows through what a switch will open.
+// passage of one cell, with its head in the ceiling or in the block. Keys fly through everything.
 std::optional<Powerupsprout::Place> Powerupsprout::find_room() const {
   if (s_sprout == KEY) return outside();
-  const double head = std::clamp(shape().height() - kCell, 0.0, kHead);
+  const double tall = std::clamp(shape().height() - kCell, 0.0, kHead);
   for (double aside = 0; aside <= kCell / 2; ++aside)
-    for (double dx : {aside, -aside}) {
-      Place out = outside();
-      out.x += dx;
-      Box body = body_at(out);
-      if (!downwards) body.bottom = ystart - 1;
-      const Instance* bar = bar_in(body);
-      if (bar == nullptr || (s_sprout == VINE && opens_again(*bar))) return out;
-      if (downwards) {
-        body.bottom -= head;
-        out.y -= head;
-      } else {
+    for (double dx : {aside, -aside})
+      for (double head : {0.0, tall}) {
+        const Place out{outside().x + dx, outside().y - (downwards ? head : 0)};
+        Box body = body_at(out);
         body.top += head;
+        if (!downwards) body.bottom = ystart - 1;
+        if (!bar_in(body)) return out;
       }
-      if (!bar_in(body)) return out;
-    }
   return {};
 }
 
@@ -211,7 +207,7 @@ bool Powerupsprout::is_slowed() const { return is_swum(y, kShallow); }
 void Powerupsprout_note::alarm0() {
   knock_coin_away(*this);
   (s_sprout == SUPERBALL ? snd<"snd_ORVO_sprout_superflower"> : sound_sprout()).play();
-  alarm[2] = 1;
+  pop_next();
 }
 
 void Powerupsprout_note::alarm2() { pop({5, 2}, {0.3, 0.15}); }

@@ -24,6 +24,7 @@ class Powerupsprout : public Kind<Powerupsprout, Instance> {
   struct Push {
     double land, water;
   };
+  void pop_next();
   void pop(const Push& heavy, const Push& light);
   virtual bool is_slowed() const;  // by water or thin air
 
@@ -31,6 +32,7 @@ class Powerupsprout : public Kind<Powerupsprout, Instance> {
   struct Place {
     double x, y;
   };
+  void rise();
   Box shape() const;  // about its place
   Place outside() const;
   Box body_at(const Place& place) const;
