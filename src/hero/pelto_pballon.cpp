@@ -28,6 +28,7 @@ constexpr double kHardBump = 1, kSoftLanding = 0.1;  // speeds: bumps blocks; do
 constexpr double kSlim = 0.5;                        // of its size, between two walls
 // To an opening, beside it, into it and out of it, in px.
 constexpr int kNear = 2, kAside = 8, kInside = 9, kOut = 6;
+constexpr auto kCeilings = families<Solid, Physicssolid, Bullezorb_base, Onewaygate_bottom>;
 constexpr double kHeroAbove = 24, kFigureRight = 3, kFigureAbove = 16;
 constexpr double kHelmet = 8, kSpikes = 2;
 constexpr double kSmallest = 0.9, kSlowBreath = 0.01, kFastBreath = 0.05;
@@ -211,7 +212,7 @@ void Pelto_pballon::meet_ceiling() {
     Box rows = box();
     Box head{rows.left, rows.top, rows.right, rows.top},
         feet{rows.left, rows.bottom, rows.right, rows.bottom};
-    return touching_any(*this, kSolidWalls, head) && !touching_any(*this, kSolidWalls, feet);
+    return touching_any(*this, kCeilings, head) && !touching_any(*this, kCeilings, feet);
   });
 }
 

@@ -19,6 +19,7 @@
 #include "items/blocks/block.h"
 #include "items/blocks/block_hidden.h"
 #include "items/blocks/pswitch.h"
+#include "level/gadgets/onewaygate.h"
 #include "level/transit/door.h"
 #include "tests/hero/field.h"
 
@@ -164,6 +165,13 @@ TEST_F(Balloon, SqueezesThroughOpeningsOneCellWide) {
     EXPECT_LE(balloon().bottom(), floor);
     release(way > 0 ? global.derecha : global.izquierda);
   }
+}
+
+TEST_F(Balloon, StaysBelowAGateHoweverLongHePresses) {
+  const auto& gate = make<Onewaygate_bottom>(hero().x, balloon().y - 60);
+  hold(global.arriba);
+  run(1200);
+  EXPECT_GT(balloon().top(), gate.top());
 }
 
 TEST_F(Balloon, AHitGivesHimBackOnHisFeet) {
