@@ -121,28 +121,19 @@ bool Pelto_pballon::carry() {
 
 // --- What it runs into -----------------------------------------------------------------------
 
-// Whether it gets there that way.
-bool Pelto_pballon::has_room(const Box& area, double across, double down) const {
-  const KindId gate = across != 0 ? gate_against(across)
-                      : down > 0  ? ::kind<Solidtop>
-                      : down < 0  ? ::kind<Onewaygate_bottom>
-                                  : kNoKind;
-  return !touching_any(*this, kSolidWalls, area) && !world.touching(gate, area, Exactly::box, this);
-}
-
 // Into openings one cell wide, as he does on foot: nothing may be there that takes the form off
-// him.
+// him. Gates still stop it: it gets in no deeper than they are thick.
 void Pelto_pballon::squeeze() {
   if (xscale < 1 && !swell()) return;
   const double xfull = x, yfull = y;
   for (const auto& [across, down] : {std::pair(input.across, 0), std::pair(0, -input.up)}) {
     const Box ahead = box().moved(kNear * across, kNear * down);
-    if ((across == 0 && down == 0) || has_room(ahead, across, down)) continue;
+    if ((across == 0 && down == 0) || !touching_any(*this, kSolidWalls, ahead)) continue;
     for (int aside = -kAside; aside <= kAside; ++aside) {
       x = xfull + (across != 0 ? kInside * across : aside);
       y = yfull + (down != 0 ? kInside * down : aside);
       xscale = yscale = kSlim;
-      if (!has_room(box().grown(1), across, down) || swell()) continue;
+      if (touching_any(*this, kSolidWalls, box().grown(1)) || swell()) continue;
       heading = std::atan2(-down, across) / radians(1);
       return set_motion(std::abs(speed()), heading);
     }
@@ -152,13 +143,13 @@ void Pelto_pballon::squeeze() {
   }
 }
 
-// False: it is still in there.
+// Away from what it touches. False: it is still in there.
 bool Pelto_pballon::swell() {
   xscale = yscale = 1;
   for (int far = 0; far <= kOut; ++far)
     for (const int dx : {0, -far, far})
       for (const int dy : {0, -far, far})
-        if (has_room(box().moved(dx, dy), dx, dy)) {
+        if (!touching_any(*this, kSolidWalls, box().moved(dx, dy))) {
           x += dx;
           y += dy;
           return true;

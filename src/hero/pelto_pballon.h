@@ -32,7 +32,6 @@ class Pelto_pballon : public Kind<Pelto_pballon, Instance> {
   void meet_spikes(Pelto& hero) const;
   void squeeze();
   bool swell();
-  bool has_room(const Box& area, double across, double down) const;
   void meet_walls();
   void meet_floor();
   void meet_ceiling();
