@@ -58,8 +58,7 @@ Layer open_layer() {
 
 void close_sheets() {
   std::vector<Ref<Sheet>> open(sheets.begin(), sheets.end());
-  for (const Ref<Sheet>& sheet : open)
-    if (sheet) remove(*sheet);
+  for (const Ref<Sheet>& sheet : open) remove(sheet);
 }
 
 Sheet* uppermost() {

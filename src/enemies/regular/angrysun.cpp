@@ -115,8 +115,7 @@ void Angrysun::clear_level() {
   award_over(*this, 3);
   for (Instance* thing : all) {
     if (thing->gone() || thing->is<Grinder>()) continue;
-    if (thing->is<Eggparent>()) {  // the way on may need who is in it, or the cup that its rider
-                                   // leaves
+    if (thing->is<Eggparent>()) {  // the way on may need what it leaves to ride
       static_cast<Enemyparent*>(thing)->die(*this);
       if (!thing->gone()) continue;
     }
@@ -137,9 +136,7 @@ void Angrysun::die(Instance& hitter) {
   remove(*this);
 }
 
-void Angrysun::removed() {
-  if (movement) remove(*movement);
-}
+void Angrysun::removed() { remove(movement); }
 
 // --- Its way ---------------------------------------------------------------------------------
 

@@ -22,8 +22,9 @@ constexpr double kSpeedsUp = 1.5, kWingedSpeedsUp = 2.5;  // from its walk
 constexpr double kJump = -4.5;
 constexpr double kBack = 16, kOvershoots = 32;  // px
 constexpr double kStanding = 0.15, kStopped = 0.1, kWalking = 0.15, kRunning = 0.3;
-constexpr double kFlipLeft = 3, kFlipRight = 1;  // px: how near a brick has to be, and its speed
-constexpr int kPoints = 4;                       // 2000
+// How near a brick has to be, in px, and its speed.
+constexpr double kFlipLeft = 3, kFlipRight = 1;
+constexpr int kPoints = 4;  // 2000
 
 // There is no such beast in Kavra.
 template <Name Look>

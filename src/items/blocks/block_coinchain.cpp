@@ -41,9 +41,7 @@ void Block_coinchain::create() {
   cell_ = cell;
 }
 
-void Block_coinchain::removed() {
-  if (cell_) remove(*cell_);
-}
+void Block_coinchain::removed() { remove(cell_); }
 
 void Block_coinchain::alarm1() {
   come_to_rest();

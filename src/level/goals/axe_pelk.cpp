@@ -74,7 +74,7 @@ void Axe_pelk::create() {
 void Axe_pelk::removed() {
   remove(support_);
   for (const auto& piece : floor_) remove(piece);
-  if (castle_) remove(*castle_);
+  remove(castle_);
 }
 
 // --- He has come to it -----------------------------------------------------------------------

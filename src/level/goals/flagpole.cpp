@@ -66,7 +66,7 @@ void Flagpole::create() {
 }
 
 void Flagpole::removed() {
-  if (flag_) remove(*flag_);
+  remove(flag_);
   remove(mysolid_);
   remove_all<KAVRA_flag_pelto>();
 }

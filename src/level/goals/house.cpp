@@ -28,9 +28,7 @@ Instance& House::build_front(KindId kind, double dx) {
   return *front_;
 }
 
-void House::removed() {
-  if (front_) remove(*front_);
-}
+void House::removed() { remove(front_); }
 
 void House::step() {
   auto* figure = first<Player_goal_parent>();
