@@ -71,7 +71,7 @@ void Shell_ossel::apply_vertical_physics() {
 void Shell_ossel::touch_hero(Hero& hero) {
   const double step = nearest(hero.x) - nearest(hero.xprevious);
   const bool walks = hero.state < Hero::AIRBORNE && !hero.box().moved(-step, 0).touches(box());
-  if (!walks || alarm[ON_HIM] > 0) alarm[ON_HIM] = kTouches;
+  if (!walks || alarm[NOT_KICKED] > 0) alarm[NOT_KICKED] = kTouches;
   if (!kickme || inmune || held || hero.groundpount != Hero::NO_STRIKE || exists<Invincibility>())
     return;
   const bool grabs = keys.held(global.lanzar_agarrar) && global.apariencia != ORVO;
@@ -82,7 +82,7 @@ void Shell_ossel::touch_hero(Hero& hero) {
   if (trodden && (hero.stompstyle || global.drovi != NO_RIDE)) {
     bounce(hero, sound_kick());
     die(hero);
-  } else if (!hero.stompstyle && vspeed >= 0 && alarm[ON_HIM] <= 0) {
+  } else if (!hero.stompstyle && vspeed >= 0 && alarm[NOT_KICKED] <= 0) {
     be_kicked(hero);
   }
 }

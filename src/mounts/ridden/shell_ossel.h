@@ -5,8 +5,6 @@
 // The sauce boat. It floats on lava, and the hero can sit in it.
 class Shell_ossel : public Kind<Shell_ossel, Shell> {
  public:
-  enum { ON_HIM = 8 };  // timer: he is in it, and has not walked into it
-
   void create() override;
   void end_step() override;
   static void contacts(Contacts<Shell_ossel> on);
@@ -24,6 +22,8 @@ class Shell_ossel : public Kind<Shell_ossel, Shell> {
   bool floats() const override { return true; }
 
  private:
+  enum { NOT_KICKED = 8 };  // timer: he is in it, and has not walked into it
+
   void quench(Instance& fireball) { remove(fireball); }
 };
 
