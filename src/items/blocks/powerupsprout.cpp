@@ -21,6 +21,7 @@ namespace {
 constexpr int kRiseFrames = 32;
 constexpr int kTriesAgain = 2;
 constexpr double kHead = 8;           // px of a body that may be in a ceiling
+constexpr double kRider = 16;         // px free over what he rides, so that he gets onto it
 constexpr double kShallow = 16;       // px below the surface that count as above it
 constexpr double kBehindBlocks = 10;  // depth
 
@@ -136,11 +137,13 @@ const Instance* Powerupsprout::bar_in(const Box& area) const {
   return bar && s_sprout == VINE && opens_again(*bar) ? nullptr : bar;
 }
 
-// There, or beside the walls that it would reach into. What is taller than a cell gets through a
+// There, or beside the walls that it would reach into. An enemy taller than a cell gets through a
 // passage of one cell, with its head in the ceiling or in the block. Keys fly through everything.
-std::optional<Powerupsprout::Place> Powerupsprout::find_room() const {
+// `spare`: px that stay free beyond it.
+std::optional<Powerupsprout::Place> Powerupsprout::find_room(double spare) const {
   if (s_sprout == KEY) return outside();
-  const double tall = std::clamp(shape().height() - kCell, 0.0, kHead);
+  const double tall =
+      may_be_needed(s_sprout) ? 0 : std::clamp(shape().height() - kCell, 0.0, kHead);
   for (double aside = 0; aside <= kCell / 2; ++aside)
     for (double dx : {aside, -aside})
       for (double head : {0.0, tall}) {
@@ -148,6 +151,7 @@ std::optional<Powerupsprout::Place> Powerupsprout::find_room() const {
         Box body = body_at(out);
         body.top += head;
         if (!downwards) body.bottom = ystart - 1;
+        (downwards ? body.bottom : body.top) += downwards ? spare : -spare;
         if (!bar_in(body)) return out;
       }
   return {};
@@ -178,11 +182,15 @@ bool Powerupsprout::is_in_danger() const {
 
 void Powerupsprout::pop(const Push& heavy, const Push& light) {
   const bool needed = from && may_be_needed(s_sprout);
-  auto out = find_room();
-  if (!out && needed && (s_sprout != VINE || downwards)) {  // growing down it leads nobody up
-    downwards = !downwards;
-    out = find_room();
-  }
+  const bool goose = s_sprout == GOOSE || s_sprout == RED_GOOSE;
+  const bool hatches = s_sprout == GREEN_EGG && global.apariencia == PELK;  // into somebody taller
+  const bool turns = needed && (s_sprout != VINE || downwards);  // growing down it leads nobody up
+  std::optional<Place> out;
+  for (const double spare : {goose || hatches ? kRider : 0, 0.0})  // else just where it fits
+    for (int side = 0; side <= turns && !out; ++side) {
+      out = find_room(spare);
+      if (!out && turns) downwards = !downwards;
+    }
   if (is_in_danger() || (!out && needed)) {
     alarm[2] = kTriesAgain;
     return;
@@ -193,7 +201,6 @@ void Powerupsprout::pop(const Push& heavy, const Push& light) {
     grow_vine(x, ystart, downwards);
   } else if (Instance* content = let_out(out.value_or(outside()))) {
     if (!out) ::find_room(*content);  // wider than the gap that its block has left
-    const bool goose = s_sprout == GOOSE || s_sprout == RED_GOOSE;
     const bool flier = wings && (s_sprout == BEETLE || s_sprout == SPINY);
     const Push& push = goose || flier ? light : heavy;
     const double own = std::abs(content->vspeed);  // a key's

@@ -37,7 +37,7 @@ class Powerupsprout : public Kind<Powerupsprout, Instance> {
   Place outside() const;
   Box body_at(const Place& place) const;
   const Instance* bar_in(const Box& area) const;
-  std::optional<Place> find_room() const;
+  std::optional<Place> find_room(double spare = 0) const;
   bool is_shut_in() const;  // by what can be opened
   bool is_in_danger() const;
   Instance* let_out(const Place& place);

@@ -145,6 +145,23 @@ TEST_F(Blocks, LeaveWhatTheWayOnMayNeedOnTheSideThatIsNotBarred) {
     }
 }
 
+TEST_F(Blocks, LeaveAMountOnTheSideWhereHeCanGetOntoIt) {
+  struct Row {
+    int sprout, free;  // cells over the block
+    bool above;
+  };
+  for (auto [sprout, free, above] :
+       {Row{GOOSE, 1, false}, {GOOSE, 2, false}, {GOOSE, 3, true}, {GREEN_EGG, 1, false}}) {
+    start(PELK);
+    for (double x : {kX - kCell, kX, kX + kCell}) put<Solid>(x, kY - (free + 1) * kCell);
+    hit_block(sprout);
+    run(20);
+    const Instance* mount = world.first(constant_get_kind(sprout));
+    ASSERT_TRUE(mount);
+    EXPECT_EQ(mount->top() < kY, above) << sprout << " under " << free << " free cells";
+  }
+}
+
 TEST_F(Blocks, LeaveAFlowerBelowAPlatformThatASwitchWillOpen) {
   start(ORVO);
   make<Onoffplatform>(kX, kY - kCell);
