@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-#include "core/parents/surroundings.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 #include "hero/hero.h"
@@ -14,10 +13,6 @@
 
 namespace {
 
-// Frames in which it does not take him up again: under a low ceiling, and all the more in a shaft,
-// he would fall back onto its back for ever.
-constexpr int kLeft = 14, kLeftInShaft = 120;
-constexpr double kShaft = 32;                                       // px from its middle to a wall
 constexpr int kWindsUp = 5, kShuts = 5, kSpits = 5, kBreathes = 8;  // frames
 constexpr double kWalk = 0.13, kWalkShare = 7.5;  // frames of the picture, and of his speed
 constexpr double kRider = 25, kLowRider = 21;     // px above the anteater's place
@@ -43,8 +38,7 @@ void Drovi2::dismount() {
   auto& waiting = make<Drovi_abandon>(x, y);
   static_cast<Anteater&>(waiting) = *this;
   waiting.direct = direct;
-  waiting.alarm[Drovi_abandon::WAS_LEFT] =
-      is_in_shaft(*this, {x, y - 12, x, y - 4}, kShaft) ? kLeftInShaft : kLeft;
+  leave_seat(waiting);
   remove(*this);
 }
 

@@ -91,7 +91,7 @@ void Drovi_abandon::contacts(Contacts<Drovi_abandon> on) {
 }
 
 void Drovi_abandon::touch_hero(Hero& hero) {
-  if (alarm[WAS_LEFT] <= 0 && lands_on(hero, *this)) carry_off(hero, kBack);
+  if (lands_on(hero, *this)) carry_off(hero, kBack);
 }
 
 // --- Running away ----------------------------------------------------------------------------

@@ -20,7 +20,7 @@ class Loose_anteater : public Physicsparent, public Anteater {
 // Left behind, or just hatched: he waits, hopping from foot to foot.
 class Drovi_abandon : public Kind<Drovi_abandon, Physicsparent, Loose_anteater> {
  public:
-  enum Timer { LOOKS_UP, LOOKS_AHEAD, HOPS, WAS_LEFT };
+  enum Timer { LOOKS_UP, LOOKS_AHEAD, HOPS };
 
   void create() override;
   void alarm0() override { frame = 1; }

@@ -7,6 +7,13 @@
 
 namespace {
 
+// Frames in which it does not take him up again: under a low ceiling, and all the more in a shaft,
+// he would fall back onto it for ever.
+constexpr int kLeft = 14, kLeftUnderCeiling = 24, kLeftInShaft = 120;
+constexpr double kShaft = 32;       // px from its middle to a wall
+constexpr double kLow = 64;         // from its foot to a ceiling
+constexpr double kLiquidReach = 8;  // and from its foot to a surface
+
 // The balloon carries him itself.
 bool floats() { return global.powerup == BALLOON && !exists<Pelto_transform2>(); }
 
@@ -53,11 +60,21 @@ Instance& take_seat(Hero& hero, KindId seat) {
   return *world.make(seat, hero.x, hero.y + Seat::kHeight);
 }
 
+void leave_seat(Instance& left) {
+  const double x = left.x, y = left.y;
+  if (touching<Lava_water_ossel>({x, y, x, left.bottom() + kLiquidReach}))
+    return;  // there he would drown
+  const bool shaft = is_in_shaft(left, {x, y - 12, x, y - 4}, kShaft),
+             low = touching_any(left, kSolids, {x, left.bottom() - kLow, x, y});
+  left.alarm[Seat::WAS_LEFT] = shaft ? kLeftInShaft : low ? kLeftUnderCeiling : kLeft;
+}
+
 bool comes_onto(const Hero& hero, const Instance& seat) {
   return hero.state == Hero::AIRBORNE && hero.holding == Hero::FREE && hero.visible &&
          comes_from_above(hero, seat);
 }
 
 bool lands_on(const Hero& hero, const Instance& seat) {
-  return hero.vspeed > 0 && global.powerup != BALLOON && comes_onto(hero, seat);
+  return seat.alarm[Seat::WAS_LEFT] <= 0 && hero.vspeed > 0 && global.powerup != BALLOON &&
+         comes_onto(hero, seat);
 }

@@ -10,6 +10,7 @@ class Hero;
 class Seat : public Instance, public Mount {
  public:
   static constexpr double kHeight = 16;  // its place below his
+  enum { WAS_LEFT = 9 };                 // timer of what stands there when he has got off
 
   void create() override;
   void removed() override;   // his hands are free, and he is seen again
@@ -27,6 +28,9 @@ class Seat : public Instance, public Mount {
 
 // He gets on: from now on it carries him.
 Instance& take_seat(Hero& hero, KindId seat);
+
+// He gets off: it does not take him up again until he is beside it.
+void leave_seat(Instance& left);
 
 // Whether he comes onto it from above, with free hands; and falling, as most seats want it.
 bool comes_onto(const Hero& hero, const Instance& seat);

@@ -72,7 +72,8 @@ void Shell_ossel::touch_hero(Hero& hero) {
   const double step = nearest(hero.x) - nearest(hero.xprevious);
   const bool walks = hero.state < Hero::AIRBORNE && !hero.box().moved(-step, 0).touches(box());
   if (!walks || alarm[NOT_KICKED] > 0) alarm[NOT_KICKED] = kTouches;
-  if (!kickme || inmune || held || hero.groundpount != Hero::NO_STRIKE || exists<Invincibility>())
+  if (!kickme || inmune || held || hero.groundpount != Hero::NO_STRIKE || exists<Invincibility>() ||
+      alarm[Seat::WAS_LEFT] > 0)
     return;
   const bool grabs = keys.held(global.lanzar_agarrar) && global.apariencia != ORVO;
   if (lands_on(hero, *this) && global.drovi == NO_RIDE && !grabs) return mount(hero);

@@ -48,7 +48,9 @@ Physicsparent& Tobbelshoe::leave_behind() {
 }
 
 void Tobbelshoe::dismount() {
-  return_to(leave_behind(), *this);
+  Physicsparent& left = leave_behind();
+  return_to(left, *this);
+  leave_seat(left);
   remove(*this);
 }
 

@@ -280,6 +280,24 @@ TEST_F(Sauce_boats, LieWhereAVineEndsUntilHeSitsDownInThem) {
   }
 }
 
+// He falls beside it, not into it again, and does not kick it away.
+TEST_F(Sauce_boats, StayWhereHeGetsOffUnderALowCeiling) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (int cells : {2, 3}) {
+      start(style, BIG);
+      for (int column = -6; column <= 6; ++column)
+        put<Solid>(hero().x + kCell * column, kFloor - kCell * (cells + 1));
+      wear<Tobbel_ossel>();
+      run(10);
+      hold(global.derecha);
+      tap(global.saltar_spin);
+      run(60);
+      EXPECT_EQ(global.drovi, NO_RIDE) << style << ' ' << cells;
+      EXPECT_EQ(count<Shell_ossel>(), 1) << style << ' ' << cells;
+      release(global.derecha);
+    }
+}
+
 TEST_F(Sauce_boats, StayWithWhoWasFrozenInThem) {
   start(TESK, BIG);
   wear<Tobbel_ossel>();
