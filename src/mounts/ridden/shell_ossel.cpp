@@ -70,7 +70,8 @@ void Shell_ossel::apply_vertical_physics() {
 // He kicks it off only by walking into it: it breaks at the next wall, and may be the only way on.
 void Shell_ossel::touch_hero(Hero& hero) {
   const double step = nearest(hero.x) - nearest(hero.xprevious);
-  const bool walks = hero.state < Hero::AIRBORNE && !hero.box().moved(-step, 0).touches(box());
+  const bool walks =
+      stands() && hero.state < Hero::AIRBORNE && !hero.box().moved(-step, 0).touches(box());
   if (!walks || alarm[NOT_KICKED] > 0) alarm[NOT_KICKED] = kTouches;
   if (!kickme || inmune || held || hero.groundpount != Hero::NO_STRIKE || exists<Invincibility>() ||
       alarm[Seat::WAS_LEFT] > 0)

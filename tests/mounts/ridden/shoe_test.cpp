@@ -264,6 +264,18 @@ TEST_F(Sauce_boats, ComeDownOnWhoWaitsForThemWithoutBeingKicked) {
   }
 }
 
+TEST_F(Sauce_boats, ComeDownBesideWhoWalksUpToThemTooEarly) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    start(style, BIG);
+    make<Shell_ossel>(hero().x + 40, kFloor - 44).paracaidas = true;
+    hold(global.derecha);
+    run(45);
+    release(global.derecha);
+    run(100);
+    EXPECT_EQ(count<Shell_ossel>(), 1) << style;
+  }
+}
+
 TEST_F(Sauce_boats, LieWhereAVineEndsUntilHeSitsDownInThem) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     SCOPED_TRACE(style);
