@@ -65,6 +65,7 @@ void Vehicle::step() {
   auto* hero = first<Hero>();
   if (inpelto == TAKEN && throws_him_out()) release(hero, kThrownOut);
   if (inpelto == TAKEN && hero == nullptr) inpelto = EMPTY;
+  stays_awake = inpelto == TAKEN;  // as what he carries: whoever hands out geese spares it
   depth = inpelto == TAKEN ? kOverHero : kBehindHero;
   if (inpelto != TAKEN) {
     hover();

@@ -2,6 +2,7 @@
 
 #include "core/level/autoscroll.h"
 #include "core/level/levelmanager.h"
+#include "core/parents/litter.h"
 #include "core/remains/enemy_dead.h"
 #include "hazards/pinchos.h"
 #include "hero/frozenpelto.h"
@@ -126,6 +127,15 @@ TEST_F(Vehicles, LetHimGoWhenTheyEndAndStayWhenHeDoes) {
   freeze_hero(hero());
   run(2);
   EXPECT_EQ(left.inpelto, Vehicle::LEFT);
+}
+
+TEST_F(Vehicles, AreSparedUnderHimByWhoHandsOutMore) {
+  Handouts geese(1);
+  geese.add(board());
+  run(1);
+  geese.add(make<Clown>(kStart + 200, kFloor - 100));
+  run(1);
+  EXPECT_EQ(hero().inclown, Hero::SEATED);
 }
 
 TEST_F(Vehicles, WaitWhileHeChanges) {
