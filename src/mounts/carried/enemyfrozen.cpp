@@ -167,15 +167,6 @@ void Enemyfrozen::alarm5() {
   open();
 }
 
-// In a shaft or a well he who stands on it gets neither past it nor to its side to lift it.
-bool Enemyfrozen::bars_way() const {
-  constexpr double kShoulder = 12;
-  const auto* hero = touching<Hero>(above());
-  if (hero == nullptr) return false;
-  const Box mine = box(), his = hero->box();
-  return is_in_shaft(*hero, {mine.left, his.top, mine.right, mine.top + kShoulder}, his.width());
-}
-
 void Enemyfrozen::open() {
   make_frost(x, y);
   shatter_ice(*this);

@@ -41,7 +41,6 @@ class Enemyfrozen : public Kind<Enemyfrozen, Holdparent, Standable> {
   void move_freely();
   void meet_liquid();
   void open();  // the ice bursts
-  bool bars_way() const;
 
   bool barred_ = false;  // somebody's way: it thaws in time, whatever it lies in
   bool leans = false;    // to the right, while it shakes
