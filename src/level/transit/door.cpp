@@ -83,8 +83,15 @@ bool Doorway::is_before(const Hero& hero) const {
   const double highest = global.powerup == BALLOON ? kFloatsAbove : kMostAbove;
   return other_ && !refuses_ && hero.state < Hero::AIRBORNE && hero.inclown == Hero::ON_FOOT &&
          hero.box().touches(box()) && more(above, kLeastAbove) && less(above, highest) &&
-         at_least(aside, 0) && at_most(aside, 2 * kMiddle) &&
-         hero_fits(other_->x + kMiddle, other_->y - kHeroAbove);
+         at_least(aside, 0) && at_most(aside, 2 * kMiddle) && other_->doorstep();
+}
+
+// The giant is wider than a doorway: beside a wall he comes out a little away from it.
+std::optional<double> Doorway::doorstep() const {
+  constexpr double kStep = 4;
+  for (double aside : {0.0, kStep, -kStep})
+    if (hero_fits(x + kMiddle + aside, y - kHeroAbove)) return x + kMiddle + aside;
+  return {};
 }
 
 void Doorway::take_in(Hero& hero) {
@@ -109,7 +116,8 @@ void Doorway::alarm0() {
   other_->refuses_ = true;
   other_->alarm[ACCEPTS] = kRefusal;
   show(CLOSED, looks().opening, 0);
-  make<Doorpelto_exit>(other_->x + kMiddle, other_->y - kHeroAbove).follow(*visitor_);
+  make<Doorpelto_exit>(other_->doorstep().value_or(other_->x + kMiddle), other_->y - kHeroAbove)
+      .follow(*visitor_);
   remove(*visitor_);
   alarm[SHUTS_OTHER] = kStaysOpen;
   Passenger::move_view(other_->x + kMiddle, other_->y, other_->x);

@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 
@@ -35,6 +37,7 @@ class Doorway : public Instance {
 
  private:
   void open();
+  std::optional<double> doorstep() const;  // where somebody like him comes out; none: no room
 
   Ref<Doorway> other_;
   Ref<Doorpelto> visitor_;

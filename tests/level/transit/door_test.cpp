@@ -64,6 +64,18 @@ TEST_F(Doors, TakeNobodyInWhoCouldNotComeOut) {
   EXPECT_TRUE(exists<Pelto>());
 }
 
+TEST_F(Doors, LetTheGiantOutBesideAWall) {
+  for (double wall : {-kCell, kCell}) {
+    start(ORVO, GIANT);
+    lay_pair<Door, Door_exit>();
+    for (int row = -1; row < 4; ++row) put<Solid>(kFar + wall, kDoor - kCell * row);
+    EXPECT_TRUE(goes_to(kFar + 8)) << wall;
+    const double there = hero().x;
+    run(20);
+    EXPECT_EQ(hero().x, there) << "he stood in the wall";
+  }
+}
+
 TEST_F(Doors, AreHeardToOpenBeforeHimAndToCloseBehindHim) {
   const char* const kOpen[] = {"snd_ORVO_door_open", "snd_ORVO_door_open", "snd_door_open",
                                "snd_KAVRA_door_open"};
