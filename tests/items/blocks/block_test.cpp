@@ -145,6 +145,19 @@ TEST_F(Blocks, LeaveWhatTheWayOnMayNeedOnTheSideThatIsNotBarred) {
     }
 }
 
+// He bounces on and on, and soon again where the ceiling is low.
+TEST_F(Blocks, LeaveWhatHangsInTheAirUnderThem) {
+  for (int sprout : {BALLOON, CAPE}) {
+    start(PELK);
+    for (double x : {kX - kCell, kX, kX + kCell}) put<Solid>(x, kY - 3 * kCell);
+    make<Noteblock>(kX, kY).sprout = sprout;
+    hero().x = kX + 8;
+    hero().y = kY - 2 * kCell;
+    run(60);
+    EXPECT_TRUE(world.first(constant_get_kind(sprout))) << sprout;
+  }
+}
+
 TEST_F(Blocks, LeaveAMountOnTheSideWhereHeCanGetOntoIt) {
   struct Row {
     int sprout, free;  // cells over the block
