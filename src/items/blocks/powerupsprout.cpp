@@ -102,7 +102,8 @@ void Powerupsprout::step() {
 
 void Powerupsprout::alarm1() {
   const auto out = find_room();
-  if (!out && is_shut_in()) return pop_next();
+  // Whoever has struck the block from above has room for it there.
+  if (!out && (downwards || is_shut_in())) return pop_next();
   out ? void(let_out(*out)) : vanish();
   remove(*this);
 }

@@ -145,6 +145,17 @@ TEST_F(Blocks, LeaveWhatTheWayOnMayNeedOnTheSideThatIsNotBarred) {
     }
 }
 
+TEST_F(Blocks, OnTheGroundGiveAFlowerToWhoStrikesThemFromAbove) {
+  start(KAVRA);
+  put<Solid>(kX, kY + kCell);
+  auto& block = make<Block>(kX, kY);
+  block.sprout = FIRE;
+  run(1);
+  block.bump_down();
+  run(60);
+  EXPECT_TRUE(exists<Fireflower>());
+}
+
 // He bounces on and on, and soon again where the ceiling is low.
 TEST_F(Blocks, LeaveWhatHangsInTheAirUnderThem) {
   for (int sprout : {BALLOON, CAPE}) {
