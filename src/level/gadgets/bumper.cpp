@@ -22,6 +22,8 @@ constexpr double kSwelling = 0.04, kLargest = 1.3;
 constexpr double kSway = 0.13, kGives = 0.06;  // it is never quite at rest; radians in a frame
 
 constexpr double kMiddle = 16;  // px below his place
+constexpr double kHole = 56;    // px to either wall of one
+constexpr double kBelow = 8;    // px under his feet where it may begin
 struct Throw {
   double up, down;
 };
@@ -34,6 +36,15 @@ Sound sound_first() {
 Sound sound_high() {
   return by_style(snd<"snd_TESK_bumper2">, snd<"snd_TESK_bumper2">, snd<"snd_bumper2">,
                   snd<"snd_KAVRA_bumper2">);
+}
+
+// It hangs over a hole that he is in, or about to fall back into.
+bool is_in_hole_under(const Instance& round, const Hero& hero) {
+  const Box body = hero.box(), below{body.left, body.bottom + 1, body.right, body.bottom + kBelow};
+  Box feet{body.left, body.bottom - 1, body.right, body.bottom};
+  if (!touching_any(hero, kSolids, below)) feet.bottom = below.bottom;
+  return !is_upon(round, hero) && is_in_shaft(hero, feet, kHole) &&
+         !is_in_shaft(hero, {body.left, round.y, body.right, round.y}, kHole);
 }
 
 }  // namespace
@@ -79,11 +90,12 @@ void Bumper::ring() {
   ready_ = SWELLS;
 }
 
-// Where a wall or the view's edge puts him back it would hold him for ever: there it lets him go
-// until he is off it.
+// Where a wall or the view's edge puts him back it would hold him for ever, and so it would down in
+// a hole: there it lets him go until he is off it.
 bool Bumper::holds(const Hero& hero) {
   const double away = std::hypot(hero.x - x, hero.y + kMiddle - y);
-  thrown_from_ = at_most(away, thrown_from_) ? kLetGo : away;
+  const bool stays = is_in_hole_under(*this, hero) || at_most(away, thrown_from_);
+  thrown_from_ = stays ? kLetGo : away;
   return thrown_from_ == kLetGo;
 }
 

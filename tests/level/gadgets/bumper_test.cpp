@@ -63,6 +63,37 @@ TEST_F(Bumpers, LetHimOutOfACorner) {
   }
 }
 
+TEST_F(Bumpers, LetHimOutOfAHole) {
+  for (const auto& [form, theme] :
+       {std::pair{SMALL, "ground"}, {BIG, "ground"}, {BIG, "underwater"}}) {
+    SCOPED_TRACE(theme);
+    start(PELK, form, *Theme::named(theme));
+    for (int way : {-1, 1}) put<Solid>(kStart - 8 + way * kCell, kFloor - kCell);
+    make<Bumper>(kStart, kFloor - 56);
+    run(60);
+    hold(global.derecha);
+    for (int i = 0; i < 120 && hero().left() < kStart + kCell; ++i) {
+      i % 40 < 20 ? hold(global.saltar) : release(global.saltar);
+      run(1);
+    }
+    EXPECT_GE(hero().left(), kStart + kCell) << form;
+  }
+}
+
+TEST_F(Bumpers, BarShafts) {
+  start(PELK);
+  for (int way : {-1, 1}) put<Solid>(kStart - 8 + way * 2 * kCell, kFloor - 12 * kCell).yscale = 12;
+  make<Bumper>(kStart, kFloor - 72);
+  run(10);
+  hold(global.saltar);
+  double highest = kFloor;
+  for (int i = 0; i < 60; ++i) {
+    run(1);
+    highest = std::min<double>(highest, hero().top());
+  }
+  EXPECT_GT(highest, kFloor - 72);
+}
+
 // Saws do, too.
 TEST_F(Bumpers, ThrowGeese) {
   struct {
