@@ -154,9 +154,11 @@ bool Player_warp::is_covered() const {
   const Way& out = kOut[to_.side];
   const double x = to_.x, y = height_in(to_);
   const Box doorstep = out.doorstep.moved(x, y);
-  return world.touching(kGates[to_.side], doorstep, Exactly::box, this) ||
+  const double stands = x + out.dx;
+  return less(stands, 0) || more(stands, world.room_width) ||
+         world.touching(kGates[to_.side], doorstep, Exactly::box, this) ||
          !hero_fits(
-             x + out.dx, y + out.dy,
+             stands, y + out.dy,
              world.touching(::kind<Tuberia>, {to_.x, to_.y, to_.x, to_.y}, Exactly::box, this));
 }
 

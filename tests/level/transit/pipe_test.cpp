@@ -72,6 +72,17 @@ TEST_F(Pipes, SendHimBackWhereTheOtherIsCovered) {
   EXPECT_EQ(hero().x, kNear + 16);
 }
 
+TEST_F(Pipes, SendHimBackWhereTheOtherOpensOutOfTheLevel) {
+  for (int side : {Mouth::LEFT, Mouth::RIGHT}) {
+    start(ORVO);
+    lay_pair(Mouth::UP, side, side == Mouth::LEFT ? 0 : world.room_width - 2 * kCell);
+    stand_on_pipe();
+    go_in();
+    until([] { return exists<Pelto>(); });
+    EXPECT_EQ(hero().x, kNear + 16);
+  }
+}
+
 TEST_F(Pipes, AreHisEndWhereBothAreCovered) {
   lay_pair();
   stand_on_pipe();
