@@ -72,6 +72,14 @@ double leap(double swing) {
 
 double hang() { return global.apariencia != KAVRA ? kHangs : global.powerup == SMALL ? 6 : 2; }
 
+// In which a low ring holds its thing.
+const Instance* floor_around(const Instance& thing) {
+  const Box held = thing.box();
+  const Instance* floor =
+      touching_any(thing, kSolidWalls, {held.left, held.bottom, held.right, held.bottom});
+  return floor != nullptr && floor->top() > held.top ? floor : nullptr;
+}
+
 Box flank(const Hero& hero, int way) {
   const Box box = hero.box();
   const double edge = way > 0 ? box.right : box.left - 1;
@@ -301,8 +309,8 @@ void Claw::keep_thing() {
   thing->hspeed = thing->vspeed = thing->gravity = 0;
 
   const auto* hero = first<Hero>();
-  const bool below =
-      hero != nullptr && more(hero->y + kMiddle, y) && less(std::abs(hero->x - x), kReach);
+  const bool near = hero != nullptr && less(std::abs(hero->x - x), kReach);
+  const bool below = near && (more(hero->y + kMiddle, y) || floor_around(*thing) != nullptr);
   const bool blocked =
       is_in(families<Solid, Bullezorb_base>) || (!thing->is<Muncher>() && is_in(kSolidWalls));
   if (!grips_ && below && !blocked) drop_thing();
@@ -310,10 +318,7 @@ void Claw::keep_thing() {
 
 void Claw::drop_thing() {
   Physicsparent& thing = *hold_obj_;
-  const Box held = thing.box();  // a low ring holds it in the floor
-  const Instance* floor =
-      touching_any(thing, kSolidWalls, {held.left, held.bottom, held.right, held.bottom});
-  if (floor != nullptr && floor->top() > held.top) put_on(thing, floor->top());
+  if (const Instance* floor = floor_around(thing)) put_on(thing, floor->top());
   if (thing.is<Cralk>())
     thing.special_hit(*this);
   else if (is_of_any(thing, kThrown))

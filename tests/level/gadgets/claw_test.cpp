@@ -5,6 +5,7 @@
 #include "enemies/walkers/shell_held.h"
 #include "items/blocks/enabledsolid.h"
 #include "level/gadgets/onewaygate.h"
+#include "level/gadgets/spring.h"
 #include "mounts/carried/shell.h"
 #include "tests/hero/field.h"
 
@@ -176,6 +177,23 @@ TEST_F(Claws, CatchThingsAndDropThemOnHim) {
   hero().x = 460;
   run(45);
   EXPECT_NE(walker.hspeed, 0) << "it walks on";
+}
+
+// He can't get below their rings.
+TEST_F(Claws, GiveBackWhatTheyHoldInTheFloor) {
+  constexpr double kRing = 14;  // over the floor
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    start(style);
+    auto& spring = make<Spring>(592, kFloor - kCell);
+    auto& claw = make<Claw>(600, kFloor - kRing);
+    run(60);
+    ASSERT_EQ(claw.hold, Claw::THING);
+    ASSERT_GT(spring.y, kFloor - kCell) << "it is out of reach";
+    hero().x = claw.x - 20;
+    run(2);
+    EXPECT_EQ(claw.hold, Claw::EMPTY);
+    EXPECT_NEAR(spring.bottom(), kFloor, 1.5);
+  }
 }
 
 TEST_F(Claws, StillHoldTheirThingWhenADoorLeadsHimBack) {
