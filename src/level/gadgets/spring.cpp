@@ -84,6 +84,7 @@ void Spring::end_step() {
 void Spring::press(Hero& hero) {
   be_held(hero);
   hero.y = y + kSinks * frame - kStands;
+  ease_out(hero);  // a wall that he has run into is no ceiling
   // Tossed up, it rises with him as far as there is room.
   const auto is_in_ceiling = [&hero] {
     const Box body = hero.box();

@@ -42,6 +42,24 @@ TEST_F(Springs, TheTrampolinePressesHimDownAndThrowsHimUp) {
   }
 }
 
+// It is sunk into the ground, and he runs into the wall as he comes onto it.
+TEST_F(Springs, TheTrampolineBesideAWallThrowsHimUp) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (int way : {1, -1}) {
+      start(style);
+      const double at = kStart + 84 * way;
+      make<Spring>(at - 8, kOn);
+      for (int column = 1; column < 7; ++column) put<Solid>(at - 8 - kCell * column * way, kOn);
+      for (int row = 1; row < 9; ++row) put<Solid>(at - 8 + kCell * way, kFloor - kCell * row);
+      hero().y = kOn - Hero::kHeight;
+      hold(global.lanzar_agarrar);
+      hold(way > 0 ? global.derecha : global.izquierda);
+      EXPECT_GT(rise().height, 30) << style << ' ' << way;
+      EXPECT_LT(hero().y, kOn) << style << ' ' << way;
+      release(way > 0 ? global.derecha : global.izquierda);
+    }
+}
+
 // He has dropped it there, and the way on is a corridor at the shaft's bottom.
 TEST_F(Springs, TheTrampolineInAShaftLetsHimPastWhoHoldsDown) {
   for (Style style : {ORVO, TESK, PELK, KAVRA})
