@@ -85,12 +85,12 @@ void Spring::press(Hero& hero) {
   be_held(hero);
   hero.y = y + kSinks * frame - kStands;
   ease_out(hero);  // a wall that he has run into is no ceiling
-  // Tossed up, it rises with him as far as there is room.
+  // Tossed up, it rises with him as far as there is room. On a floor it stays where it is.
   const auto is_in_ceiling = [&hero] {
     const Box body = hero.box();
     return touching_any(hero, kSolidWalls, {body.left, body.top, body.right, body.top});
   };
-  if (!is_in_ceiling()) return;
+  if (floor_below(*this) || !is_in_ceiling()) return;
   vspeed = std::max<double>(vspeed, 0);
   step_out(hero, 0, 1, is_in_ceiling);
 }
