@@ -20,15 +20,20 @@ class Unsaved : public Levels {
       keep_unsaved();
     }
   }
-  // Works on until so many things are kept: how long a disk takes is its own affair.
-  bool keeps(std::size_t things, const char* file = kKept) {
+  // Works on until it is so: how long a disk takes is its own affair.
+  bool works_until(const std::function<bool()>& condition) {
     for (int i = 0; i < 5000; ++i) {
-      const std::optional<Json> level = LoadJSONFromFile(file);
-      if (level && (*level)["NIVEL"].size() == things) return true;
+      if (condition()) return true;
       work(1);
       std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }
     return false;
+  }
+  bool keeps(std::size_t things, const char* file = kKept) {
+    return works_until([&] {
+      const std::optional<Json> level = LoadJSONFromFile(file);
+      return level && (*level)["NIVEL"].size() == things;
+    });
   }
   void build() {
     put<Coin_res>(592, 320);
@@ -255,8 +260,7 @@ TEST_F(Unsaved, WhatIsDamagedIsToldOnceAndSetAside) {
 TEST_F(Unsaved, AFullDiskIsToldOnceAndTriedAgain) {
   set_data_folder("/proc");
   build();
-  work(10);
-  EXPECT_EQ(message(), "El disco no deja guardar tu trabajo");
+  EXPECT_TRUE(works_until([&] { return message() == "El disco no deja guardar tu trabajo"; }));
   remove_all<Toast>();
   work(200);
   EXPECT_EQ(message(), "");
