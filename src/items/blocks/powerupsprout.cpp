@@ -50,6 +50,13 @@ void equip(Instance& thing, bool wings) {
   }
 }
 
+bool is_goose(int code) { return code == GOOSE || code == RED_GOOSE; }
+
+double room_for_rider(int code) {
+  const bool hatches = code == GREEN_EGG && global.apariencia == PELK;  // into somebody taller
+  return is_goose(code) || hatches ? kRider : 0;
+}
+
 // A coin over the block is knocked out of the way also while the switch has made it a brick.
 void knock_coin_away(const Powerupsprout& content) {
   if (!coin_switch_plays()) return;
@@ -138,23 +145,46 @@ const Instance* Powerupsprout::bar_in(const Box& area) const {
   return bar && s_sprout == VINE && opens_again(*bar) ? nullptr : bar;
 }
 
-// There, or beside the walls that it would reach into. An enemy taller than a cell gets through a
-// passage of one cell, with its head in the ceiling or in the block. Keys fly through everything.
-// `spare`: px that stay free beyond it.
+// Straight out, else as little aside as the walls beside it ask for. `spare`: px that stay free
+// beyond it.
 std::optional<Powerupsprout::Place> Powerupsprout::find_room(double spare) const {
-  if (s_sprout == KEY) return outside();
-  const double tall =
-      may_be_needed(s_sprout) ? 0 : std::clamp(shape().height() - kCell, 0.0, kHead);
+  if (s_sprout == KEY) return outside();  // flies through everything
   for (double aside = 0; aside <= kCell / 2; ++aside)
     for (double dx : {aside, -aside})
-      for (double head : {0.0, tall}) {
-        const Place out{outside().x + dx, outside().y - (downwards ? head : 0)};
-        Box body = body_at(out);
-        body.top += head;
-        if (!downwards) body.bottom = ystart - 1;
-        (downwards ? body.bottom : body.top) += downwards ? spare : -spare;
-        if (!bar_in(body)) return out;
-      }
+      if (const auto out = fit_in(dx, spare)) return out;
+  return {};
+}
+
+// Upright, else with its head in the ceiling or in the block: so an enemy taller than a cell gets
+// through a passage of one cell.
+std::optional<Powerupsprout::Place> Powerupsprout::fit_in(double dx, double spare) const {
+  Place out{outside().x + dx, outside().y};
+  const auto has_room = [&](double head) {
+    Box body = body_at(out);
+    if (downwards)
+      body.bottom += spare - head;
+    else
+      body = {body.left, body.top + head - spare, body.right, ystart - 1};
+    return !bar_in(body);
+  };
+  if (has_room(0)) return out;
+  const double head =
+      may_be_needed(s_sprout) ? 0 : std::clamp(shape().height() - kCell, 0.0, kHead);
+  if (!has_room(head)) return {};
+  if (downwards) out.y -= head;
+  return out;
+}
+
+// What he rides wants room for him, too, on whichever side of its block there is some; else it
+// leaves just where it fits.
+std::optional<Powerupsprout::Place> Powerupsprout::choose_side(bool may_turn) {
+  for (const double spare : {room_for_rider(s_sprout), 0.0}) {
+    if (const auto out = find_room(spare)) return out;
+    if (!may_turn) continue;
+    downwards = !downwards;
+    if (const auto out = find_room(spare)) return out;
+    downwards = !downwards;
+  }
   return {};
 }
 
@@ -183,15 +213,8 @@ bool Powerupsprout::is_in_danger() const {
 
 void Powerupsprout::pop(const Push& heavy, const Push& light) {
   const bool needed = from && may_be_needed(s_sprout);
-  const bool goose = s_sprout == GOOSE || s_sprout == RED_GOOSE;
-  const bool hatches = s_sprout == GREEN_EGG && global.apariencia == PELK;  // into somebody taller
   const bool turns = needed && (s_sprout != VINE || downwards);  // growing down it leads nobody up
-  std::optional<Place> out;
-  for (const double spare : {goose || hatches ? kRider : 0, 0.0})  // else just where it fits
-    for (int side = 0; side <= turns && !out; ++side) {
-      out = find_room(spare);
-      if (!out && turns) downwards = !downwards;
-    }
+  const std::optional<Place> out = choose_side(turns);
   if (is_in_danger() || (!out && needed)) {
     alarm[2] = kTriesAgain;
     return;
@@ -203,7 +226,7 @@ void Powerupsprout::pop(const Push& heavy, const Push& light) {
   } else if (Instance* content = let_out(out.value_or(outside()))) {
     if (!out) ::find_room(*content);  // wider than the gap that its block has left
     const bool flier = wings && (s_sprout == BEETLE || s_sprout == SPINY);
-    const Push& push = goose || flier ? light : heavy;
+    const Push& push = is_goose(s_sprout) || flier ? light : heavy;
     const double own = std::abs(content->vspeed);  // a key's
     content->vspeed = downwards ? own : -(is_slowed() ? push.water : push.land);
   }

@@ -38,6 +38,8 @@ class Powerupsprout : public Kind<Powerupsprout, Instance> {
   Box body_at(const Place& place) const;
   const Instance* bar_in(const Box& area) const;
   std::optional<Place> find_room(double spare = 0) const;
+  std::optional<Place> fit_in(double dx, double spare) const;
+  std::optional<Place> choose_side(bool may_turn);
   bool is_shut_in() const;  // by what can be opened
   bool is_in_danger() const;
   Instance* let_out(const Place& place);
