@@ -96,8 +96,7 @@ void Standable::meet_liquid() {
   } else if (more(y, world.room_height)) {
     return leave_level();
   }
-  if (modo_lava || swimming) float_down(*this);
-  if (is_out_of_lava(*this)) modo_lava = false;
+  go_with_tide(*this, modo_lava, swimming);
 }
 
 bool Standable::stops_at(Families walls) {

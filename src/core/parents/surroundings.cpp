@@ -205,10 +205,15 @@ bool is_out_of_lava(const Instance& thing) {
   return above_surface(thing.bottom(), kClear);
 }
 
-void sink_in(const Instance& thing, bool& sinks) {
-  if (sinks || !is_in_lava(thing)) return;
+void sink_in(const Instance& thing, bool& is_in) {
+  if (is_in || !is_in_lava(thing)) return;
   splash(thing.x);
-  sinks = true;
+  is_in = true;
+}
+
+void go_with_tide(Instance& thing, bool& is_in, bool swims, double depth) {
+  if (swims || (is_in && deadly_liquid())) float_down(thing, depth);
+  if (is_out_of_lava(thing)) is_in = false;
 }
 
 Instance* floor_within(const Instance& thing, KindId family, const Box& feet, double reach) {

@@ -49,13 +49,17 @@ bool is_afloat(const Instance& thing);   // in any liquid, as enemies and bosses
 void sink_with_surface(Instance& thing, double depth);
 // The same for what lies on floors: it stays on one that the liquid leaves dry. Most things float
 // with their place that high over the surface.
-void float_down(Instance& thing, double depth = -20);
+inline constexpr double kOverSurface = -20;
+void float_down(Instance& thing, double depth = kOverSurface);
 void splash(double x);  // where something meets the surface; Orvo shows nothing
 // Lava or poison takes hold of a thing once its lower edge reaches it, and lets go of it once that
 // is well over the surface.
 bool is_in_lava(const Instance& thing);
 bool is_out_of_lava(const Instance& thing);
-void sink_in(const Instance& thing, bool& sinks);  // with a splash
+void sink_in(const Instance& thing, bool& is_in);  // with a splash
+// What floats does this in each frame after its fall: it goes down with the surface until that
+// leaves it dry. Lava and poison hold whatever is in them, water only what swims.
+void go_with_tide(Instance& thing, bool& is_in, bool swims, double depth = kOverSurface);
 
 // Whether one thing comes down on another, as the hero on an enemy: its feet are less than
 // `deepest` px below where the other's top was before this frame.

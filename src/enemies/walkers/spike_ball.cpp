@@ -113,18 +113,14 @@ void Spike_ball::sway_down() {
 }
 
 void Spike_ball::meet_liquid() {
-  const bool wades = below_surface(bottom(), kEntry);
-  if (modo_lava == DRY && wades && deadly_liquid()) {
+  const bool splashes = deadly_liquid() || global.bg_level == "forest";
+  if (!modo_lava && splashes && below_surface(bottom(), kEntry)) {
     splash(x);
-    modo_lava = SINKS;
-  } else if (modo_lava == DRY && wades && global.bg_level == "forest") {
-    splash(x);
-    modo_lava = FLOATS;
+    modo_lava = true;
   } else if (has_fallen_out(*this) || has_left_room(*this)) {
     return leave_level();
   }
-  if (modo_lava == SINKS || swimming) float_down(*this);
-  if (is_out_of_lava(*this)) modo_lava = DRY;
+  go_with_tide(*this, modo_lava, swimming);
 }
 
 void Spike_ball::draw(Canvas& canvas) {
@@ -141,7 +137,7 @@ void Spike_ball::draw(Canvas& canvas) {
 void Spike_ball::apply_vertical_physics() {
   constexpr Fall kAir{0.2, 4}, kWater{0.03, 0.5}, kLava{0.02, 0.1}, kParachute{0.1, 0.4};
   if (gone()) return;
-  const bool sinks = modo_lava == SINKS;
+  const bool sinks = modo_lava && deadly_liquid();
   bouncy = true;
   fall(sinks ? kLava : paracaidas ? kParachute : swimming ? kWater : kAir);
   if (gravity == 0)  // it may bounce

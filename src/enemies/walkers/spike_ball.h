@@ -33,8 +33,7 @@ class Spike_ball : public Kind<Spike_ball, Physicsparent>, public Litter {
   bool fisica = false;       // falls; in Pelk and Kavra it does anyway
   bool enemy_dead = false;   // kills
   int direct_spike = -1;     // where it rolls from a standstill
-  enum { DRY, SINKS, FLOATS };
-  int modo_lava = DRY;  // in lava or poison, or in the water of a day forest
+  bool modo_lava = false;    // in lava or poison, or in the water of a day forest
 
  protected:
   struct Size {

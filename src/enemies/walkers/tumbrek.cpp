@@ -51,8 +51,7 @@ void Tumbrek::step() {
   angle -= kTurn * sign(hspeed);
   keep_pace(*this);
   sink_in(*this, modo_lava);
-  if (modo_lava || swimming) float_down(*this);
-  if (is_out_of_lava(*this)) modo_lava = false;
+  go_with_tide(*this, modo_lava, swimming);
 }
 
 void Tumbrek::draw(Canvas& canvas) {

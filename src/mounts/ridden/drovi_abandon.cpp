@@ -29,8 +29,7 @@ void Loose_anteater::meet_liquid() {
     splash(x);
     modo_lava = true;
   }
-  if ((modo_lava || swimming) && !below_surface(y)) float_down(*this, 0);
-  if (is_out_of_lava(*this)) modo_lava = false;
+  go_with_tide(*this, modo_lava, swimming, 0);
 }
 
 void Loose_anteater::carry_off(Hero& hero, double height) {
