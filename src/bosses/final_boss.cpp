@@ -107,7 +107,7 @@ void Final_boss::apply_vertical_physics() {
     make<Vorgo_dead>(x, y).direct = direct;
     return remove(*this);
   }
-  if (!deadly_liquid() && !swimming_water() && has_fallen_out(*this)) {
+  if (has_fallen_out(*this)) {
     cry_out();
     return fall_out(thud_of_vorgo());
   }

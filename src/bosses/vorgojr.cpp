@@ -125,7 +125,7 @@ Vorgojr::Fall Vorgojr::air() const { return {kGravity, kFastestFall}; }
 void Vorgojr::apply_vertical_physics() {
   if (lands(air())) land();
   if (is_in_lava(*this)) return sink();
-  if (!deadly_liquid() && global.bg_level != "forest" && has_fallen_out(*this))
+  if (has_fallen_out(*this))
     return fall_out(global.apariencia == KAVRA ? kKavraThud : thud_of_vorgo());
   ride_platforms();
 }

@@ -97,20 +97,21 @@ TEST(Bosses, AreStruckByTheCostumesThrustAndDash) {
   }
 }
 
-// Without it a locked door stays shut.
+// Without it a locked door stays shut. Where there is a sea they fall through its ground, too.
 TEST(Bosses, LeaveTheirKeyWhenTheyFallOutOfTheLevel) {
+  constexpr Theme kThemes[] = {"ground", "beach", "forest"};
   std::vector<KindId> all(std::begin(kBosses), std::end(kBosses));
   all.push_back(kind<Vorgojr_shell>);
-  for (Style style : {ORVO, TESK, PELK, KAVRA})
+  for (const Theme theme : kThemes)
     for (KindId kind : all) {
-      Stage stage(style);
+      Stage stage(PELK, theme);
       stage.play();
       const Ref<Bossparent> boss =
           static_cast<Bossparent&>(*world.make(kind, 240, world.room_height + 80));
       boss->key = true;
       stage.run(5);
       EXPECT_FALSE(boss) << kind_name(kind);
-      EXPECT_EQ(count<Key_appear>(), 1) << kind_name(kind) << " in style " << style;
+      EXPECT_EQ(count<Key_appear>(), 1) << kind_name(kind) << " in " << theme.name();
     }
 }
 

@@ -117,14 +117,14 @@ TEST(Final_bosses, AreBeatenByWhoTreadsOnThem) {
 struct Pit {
   Theme theme;
   bool night;
-  enum { sinks, falls, stays } then;
+  enum { sinks, falls } then;
 };
 TEST(Final_bosses, EndInLavaOrBelowTheRoom) {
   for (const Fight& fight : kFights)
     for (const Pit& pit : {Pit{"castle", false, Pit::sinks},
                            {"forest", true, Pit::sinks},
                            {"ground", false, Pit::falls},
-                           {"beach", false, Pit::stays}}) {
+                           {"beach", false, Pit::falls}}) {
       Stage stage(fight.style, pit.theme, pit.night);
       stage.play();
       const double surface = Stage::kFloor - 100;
@@ -132,12 +132,11 @@ TEST(Final_bosses, EndInLavaOrBelowTheRoom) {
       Final_boss& boss = face(fight, kX, pit.then == Pit::sinks ? surface : world.room_height + 40);
       boss.key = true;
       stage.run(1);
-      EXPECT_EQ(world.first(fight.boss) == nullptr, pit.then != Pit::stays)
-          << fight.style << pit.then;
-      EXPECT_EQ(exists<Key_appear>(), pit.then != Pit::stays) << fight.style << pit.then;
+      EXPECT_EQ(world.first(fight.boss), nullptr) << fight.style << pit.then;
+      EXPECT_TRUE(exists<Key_appear>()) << fight.style << pit.then;
       EXPECT_EQ(exists<Vorgo_dead>(), pit.then == Pit::sinks) << fight.style << pit.then;
       EXPECT_EQ(level()->dead_vorgo, pit.then == Pit::falls) << fight.style << pit.then;
-      EXPECT_EQ(cries(), pit.then != Pit::stays) << fight.style << pit.then;
+      EXPECT_TRUE(cries()) << fight.style << pit.then;
     }
 }
 
