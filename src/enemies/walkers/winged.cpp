@@ -43,6 +43,7 @@ void Winged::start_hovering() {
 }
 
 void Winged::hover(Families floors, Families ceilings) {
+  hspeed = 0;  // no spring sends it off: nothing would stop it
   look_at_hero();
   hover_between(*this, kHover, floors, ceilings);
 }

@@ -45,6 +45,7 @@ TEST_F(Red_quelos, TreadOnTheSpotOnALedgeNarrowerThanThemselves) {
 TEST_F(Red_quelos, HoverOnWingsAndWatchHimUntilStomped) {
   auto& bird = make<Quelo_red>(600, kFloor - 100);
   bird.wings = true;
+  bird.hspeed = 3;  // a spring throws it
   double lowest = bird.y, highest = bird.y;
   for (int i = 0; i < 600; ++i) {
     run(1);
