@@ -276,6 +276,23 @@ TEST_F(Pipes, LeadIntoLowTunnelsAndBack) {
     }
 }
 
+// With a wall right over it, as where it comes out of the ground.
+TEST_F(Pipes, LetTheGiantOutWithWhatHeRides) {
+  for (int side : {Mouth::LEFT, Mouth::RIGHT}) {
+    start(ORVO, GIANT);
+    lay_pair(Mouth::UP, side);
+    auto& wall = put<Solid>(kFar, kTop - 160);
+    wall.xscale = 2;
+    wall.yscale = 10;
+    take_seat(hero(), kind<Tobbel_ossel>);
+    stand_on_pipe();
+    go_in();
+    until([] { return exists<Pelto>(); });
+    run(5);
+    EXPECT_GT(hero().x, kFar - 64) << side;
+  }
+}
+
 // Nothing of him is seen before a mouth's edge once he is in it, and he is not gone at once.
 TEST_F(Pipes, HideHimBitByBitBehindTheirEdge) {
   constexpr int kSize = 128;
