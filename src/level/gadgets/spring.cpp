@@ -85,10 +85,12 @@ void Spring::press(Hero& hero) {
   be_held(hero);
   hero.y = y + kSinks * frame - kStands;
   ease_out(hero);  // a wall that he has run into is no ceiling
-  // Tossed up, it rises with him as far as there is room. On a floor it stays where it is.
-  const auto is_in_ceiling = [&hero] {
+  // Tossed up, it rises with him as far as there is room. On a floor it stays where it is, and he
+  // comes down no lower than its foot: a giant may be in a wall from head to feet.
+  const auto is_in_ceiling = [this, &hero] {
     const Box body = hero.box();
-    return touching_any(hero, kSolidWalls, {body.left, body.top, body.right, body.top});
+    return body.bottom < bottom() &&
+           touching_any(hero, kSolidWalls, {body.left, body.top, body.right, body.top});
   };
   if (floor_below(*this) || !is_in_ceiling()) return;
   vspeed = std::max<double>(vspeed, 0);

@@ -93,6 +93,21 @@ TEST_F(Springs, TheTrampolineThatHeHasTossedUpTakesHimThroughNoCeiling) {
   EXPECT_GT(hero().top(), kCeiling + kCell - 1);
 }
 
+// He crouches below a gap that is narrower than he is: a wall is over his head as far as the floor.
+TEST_F(Springs, TheFlyingTrampolinePressesNoGiantThroughTheFloor) {
+  start(ORVO, GIANT);
+  for (int row : {1, 2, 3}) put<Solid>(kStart + 8, kFloor - row * kCell);
+  put<Solid>(kStart - 24, kFloor - 4 * kCell);
+  make<Spring>(kStart - 8, kFloor - 21).wings = true;
+  hold(global.abajo);
+  run(3);
+  hold(global.saltar);
+  for (int frame = 0; frame < 60; ++frame) {
+    run(1);
+    ASSERT_LT(hero().bottom(), kFloor + 1) << frame;
+  }
+}
+
 TEST_F(Springs, TheTrampolineLeavesHimAloneWhoStandsBesideIt) {
   auto& spring = make<Spring>(hero().x + 2, kFloor - kCell);
   run(20);
