@@ -21,9 +21,10 @@ constexpr double kSwelling = 0.04, kLargest = 1.3;
 
 constexpr double kSway = 0.13, kGives = 0.06;  // it is never quite at rest; radians in a frame
 
-constexpr double kMiddle = 16;  // px below his place
-constexpr double kHole = 56;    // px to either wall of one
-constexpr double kBelow = 8;    // px under his feet where it may begin
+constexpr double kMiddle = 16;              // px below his place
+constexpr double kHole = 56;                // px to either wall of one
+constexpr int kMostThrows = 6, kSoon = 30;  // in a row, frames from one to the next
+constexpr double kBelow = 8;                // px under his feet where it may begin
 struct Throw {
   double up, down;
 };
@@ -91,12 +92,15 @@ void Bumper::ring() {
 }
 
 // Where a wall or the view's edge puts him back it would hold him for ever, and so it would down in
-// a hole: there it lets him go until he is off it.
+// a hole, or between a wall and a low ceiling: there it lets him go until he is off it.
 bool Bumper::holds(const Hero& hero) {
   const double away = std::hypot(hero.x - x, hero.y + kMiddle - y);
-  const bool stays = is_in_hole_under(*this, hero) || at_most(away, thrown_from_);
+  const bool stays =
+      is_in_hole_under(*this, hero) || at_most(away, thrown_from_) || throws_ > kMostThrows;
   thrown_from_ = stays ? kLetGo : away;
-  return thrown_from_ == kLetGo;
+  throws_ = stays ? 0 : throws_ + 1;
+  alarm[FORGETS] = kSoon;
+  return stays;
 }
 
 void Bumper::throw_hero(Hero& hero) {

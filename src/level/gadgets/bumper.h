@@ -11,6 +11,7 @@ class Bumper : public Kind<Bumper, Instance> {
  public:
   void create() override;
   void alarm0() override;  // flashes now and then
+  void alarm1() override { throws_ = 0; }
   void step() override;
   void draw(Canvas& canvas) override;
   static void contacts(Contacts<Bumper> on);
@@ -28,4 +29,6 @@ class Bumper : public Kind<Bumper, Instance> {
   // px from its middle to his when it last threw him
   static constexpr double kOff = -1, kLetGo = std::numeric_limits<double>::infinity();
   double thrown_from_ = kOff;
+  enum { FORGETS = 1 };
+  int throws_ = 0;  // one soon after the other
 };

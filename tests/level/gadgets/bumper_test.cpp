@@ -63,6 +63,23 @@ TEST_F(Bumpers, LetHimOutOfACorner) {
   }
 }
 
+// It would throw him against the ceiling, and he would come down on it again.
+TEST_F(Bumpers, LetHimOutOfACornerUnderALowCeiling) {
+  for (int form : {SMALL, BIG}) {
+    start(PELK, form);
+    const double wall = kStart + 2 * kCell, ceiling = kFloor - (form == SMALL ? 6 : 7) * kCell;
+    for (int i = 0; i < 8; ++i)
+      put<Solid>(wall, kFloor - kCell * (i + 1)), put<Solid>(wall - kCell * i, ceiling);
+    hero().x = wall - 6;
+    hero().y = ceiling + kCell - 4;
+    make<Bumper>(kStart, kFloor - 24);
+    hold(global.izquierda);
+    run(300);
+    EXPECT_LT(hero().x, kStart - 24) << form;
+    release(global.izquierda);
+  }
+}
+
 TEST_F(Bumpers, LetHimOutOfAHole) {
   for (const auto& [form, theme] :
        {std::pair{SMALL, "ground"}, {BIG, "ground"}, {BIG, "underwater"}}) {
