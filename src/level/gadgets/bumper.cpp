@@ -21,10 +21,14 @@ constexpr double kSwelling = 0.04, kLargest = 1.3;
 
 constexpr double kSway = 0.13, kGives = 0.06;  // it is never quite at rest; radians in a frame
 
-constexpr double kMiddle = 16;              // px below his place
-constexpr double kHole = 56;                // px to either wall of one
-constexpr int kMostThrows = 6, kSoon = 30;  // in a row, frames from one to the next
-constexpr double kBelow = 8;                // px under his feet where it may begin
+constexpr double kMiddle = 16;            // px below his place
+constexpr double kHole = 62;              // px from his middle to either wall of one
+constexpr double kBelow = 24, kStep = 4;  // px under his feet where it may begin
+// How often it throws him in a row, and in how many frames he is back for the next.
+struct Patience {
+  int throws, soon;
+};
+constexpr Patience kInHole{2, 200}, kElsewhere{6, 30};
 struct Throw {
   double up, down;
 };
@@ -41,11 +45,14 @@ Sound sound_high() {
 
 // It hangs over a hole that he is in, or about to fall back into.
 bool is_in_hole_under(const Instance& round, const Hero& hero) {
-  const Box body = hero.box(), below{body.left, body.bottom + 1, body.right, body.bottom + kBelow};
-  Box feet{body.left, body.bottom - 1, body.right, body.bottom};
-  if (!touching_any(hero, kSolids, below)) feet.bottom = below.bottom;
-  return !is_upon(round, hero) && is_in_shaft(hero, feet, kHole) &&
-         !is_in_shaft(hero, {body.left, round.y, body.right, round.y}, kHole);
+  const Box body = hero.box();
+  const auto row = [&hero](double y) { return Box{hero.x, y, hero.x, y}; };
+  if (is_upon(round, hero) || is_in_shaft(hero, row(round.y), kHole)) return false;
+  for (double y = body.bottom; y <= body.bottom + kBelow; y += kStep) {
+    if (touching_any(hero, kSolids, row(y))) return false;
+    if (is_in_shaft(hero, row(y), kHole)) return true;
+  }
+  return false;
 }
 
 }  // namespace
@@ -91,16 +98,19 @@ void Bumper::ring() {
   ready_ = SWELLS;
 }
 
-// Where a wall or the view's edge puts him back it would hold him for ever, and so it would down in
-// a hole, or between a wall and a low ceiling: there it lets him go until he is off it.
+// Where a wall or the view's edge puts him back it would hold him for ever. So it would down in a
+// hole, and between a wall and a low ceiling, where he soon comes back to it again and again. There
+// it lets him go until he is off it.
 bool Bumper::holds(const Hero& hero) {
+  const Patience& patience = is_in_hole_under(*this, hero) ? kInHole : kElsewhere;
   const double away = std::hypot(hero.x - x, hero.y + kMiddle - y);
-  const bool stays =
-      is_in_hole_under(*this, hero) || at_most(away, thrown_from_) || throws_ > kMostThrows;
+  if (thrown_from_ == kOff) {
+    ++throws_;
+    alarm[FORGETS] = patience.soon;
+  }
+  const bool stays = at_most(away, thrown_from_) || throws_ > patience.throws;
   thrown_from_ = stays ? kLetGo : away;
-  throws_ = stays ? 0 : throws_ + 1;
-  alarm[FORGETS] = kSoon;
-  return stays;
+  return thrown_from_ == kLetGo;
 }
 
 void Bumper::throw_hero(Hero& hero) {

@@ -80,20 +80,26 @@ TEST_F(Bumpers, LetHimOutOfACornerUnderALowCeiling) {
   }
 }
 
+// Not at once: else it would be in nobody's way over a pit.
 TEST_F(Bumpers, LetHimOutOfAHole) {
-  for (const auto& [form, theme] :
-       {std::pair{SMALL, "ground"}, {BIG, "ground"}, {BIG, "underwater"}}) {
-    SCOPED_TRACE(theme);
+  struct {
+    int form;
+    const char* theme;
+    double above;  // the rim
+  } cases[] = {
+      {SMALL, "ground", 16}, {BIG, "ground", 16}, {BIG, "ground", 32}, {BIG, "underwater", 16}};
+  for (const auto& [form, theme, above] : cases) {
+    SCOPED_TRACE(testing::Message() << form << theme << above);
     start(PELK, form, *Theme::named(theme));
     for (int way : {-1, 1}) put<Solid>(kStart - 8 + way * kCell, kFloor - kCell);
-    make<Bumper>(kStart, kFloor - 56);
+    make<Bumper>(kStart, kFloor - kCell - above - 24);
     run(60);
     hold(global.derecha);
-    for (int i = 0; i < 120 && hero().left() < kStart + kCell; ++i) {
+    for (int i = 0; i < 400 && hero().left() < kStart + kCell; ++i) {
       i % 40 < 20 ? hold(global.saltar) : release(global.saltar);
       run(1);
     }
-    EXPECT_GE(hero().left(), kStart + kCell) << form;
+    EXPECT_GE(hero().left(), kStart + kCell);
   }
 }
 
