@@ -13,6 +13,7 @@
 namespace {
 
 constexpr int kThrownOut = 40;  // frames in which he does not get on again
+constexpr double kBrow = 2;     // px that may be in a ceiling; deeper he could not steer it
 constexpr double kViewEdge = 16;
 constexpr double kBehindHero = 0, kOverHero = -12;  // depths
 
@@ -34,7 +35,7 @@ bool Vehicle::is_boarded_by(const Hero& hero) const {
 
 bool Vehicle::has_room_for(const Hero& hero, double aside) const {
   Box his = hero.box().moved(x + aside - hero.x, y - flight().rider - hero.y);
-  his.top += kHead;
+  his.top += kBrow;
   his.bottom -= kFeet;
   return !touching_any(hero, kSolidWalls, his) &&
          (aside == 0 || !has_body() || !touching_any(*this, kSolidWalls, box().moved(aside, 0)));

@@ -248,6 +248,26 @@ TEST_F(Vehicles, AreBoardedOutsideTheWallOverThem) {
   EXPECT_GT(hero().left(), wall.right());
 }
 
+// In a passage two cells high even a small rider's head would be in the ceiling.
+TEST_F(Vehicles, LeaveThePassageInWhoseMouthTheyStand) {
+  for (int way : {1, -1}) {
+    start(TESK);
+    Instance& roof = put<Solid>(kStart - (way > 0 ? 0 : 3 * kCell), kFloor - 8 * kCell);
+    roof.xscale = 3;
+    roof.yscale = 6;
+    auto& goose = make<Clown>(kStart + 8 * way, kFloor - 16);
+    hero().x = kStart - 6 * way;
+    hero().y = kFloor - 90;
+    run(60);
+    ASSERT_EQ(goose.inpelto, Vehicle::TAKEN);
+    const int out = way > 0 ? global.izquierda : global.derecha;
+    hold(out);
+    run(100);
+    release(out);
+    EXPECT_GT((kStart - goose.x) * way, 2 * kCell);
+  }
+}
+
 // Those of a level are older than he, and let him go before his own step.
 TEST(Vehicle, IsTheOnlyThingThatTheSpinKeyLeaves) {
   for (Style style : {ORVO, KAVRA}) {
