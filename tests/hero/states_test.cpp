@@ -151,6 +151,18 @@ TEST_F(Balloon, OpensWhatHeOpensOnFoot) {
   EXPECT_FALSE(exists<Pelto>()) << "he is in the door";
 }
 
+// The same key leads up and into doors.
+TEST_F(Balloon, FliesUpPastDoors) {
+  auto& door = static_cast<Doorway&>(*make_kind<Door>(hero().x - 8, kFloor - 80));
+  door.join(static_cast<Doorway&>(*make_kind<Door_exit>(kStart + 200, kFloor - 16)));
+  hold(global.arriba);
+  for (int frame = 0; frame < 200; ++frame) {
+    run();
+    ASSERT_TRUE(exists<Pelto>()) << frame;
+  }
+  EXPECT_LT(balloon().y, door.y - 2 * kCell);
+}
+
 TEST_F(Balloon, SqueezesThroughOpeningsOneCellWide) {
   const double floor = kFloor;
   for (const int way : {1, -1}) {

@@ -23,6 +23,7 @@ constexpr int kInDoorway = 55, kBeforeOpening = 20, kStaysOpen = 15, kRefusal = 
 constexpr double kMiddle = 8, kHeroAbove = 16;  // his place in the doorway, from the door's
 constexpr double kLeastAbove = 10, kMostAbove = 17;
 constexpr double kFloatsAbove = 40;  // who never quite stands: his balloon's middle is in it
+constexpr double kFliesBy = 0.3;     // px a frame that it rises: the same key takes it upwards
 constexpr double kSwing = 5;         // degrees
 
 constexpr Levelmanager::Clock kTimer = Levelmanager::TIMER;
@@ -81,6 +82,7 @@ void Doorway::step() {
 bool Doorway::is_before(const Hero& hero) const {
   const double above = y - hero.y, aside = hero.x - x;
   const double highest = global.powerup == BALLOON ? kFloatsAbove : kMostAbove;
+  if (less(body_of(hero).vspeed, -kFliesBy)) return false;
   return other_ && !refuses_ && hero.state < Hero::AIRBORNE && hero.inclown == Hero::ON_FOOT &&
          hero.box().touches(box()) && more(above, kLeastAbove) && less(above, highest) &&
          at_least(aside, 0) && at_most(aside, 2 * kMiddle) && other_->doorstep();
