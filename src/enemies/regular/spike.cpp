@@ -118,15 +118,12 @@ void Spike::end_step() {
     alarm[2] = 1;
 }
 
-// Its picture shows the ball; this one only hurts, and nobody takes it away.
+// Its picture shows the ball; this one only hurts.
 void Spike::alarm1() {
-  if (snows()) {
-    auto& snow = make<Snow_ball>(x, y - kOverHead);
-    snow.inmune = true;
-    ball = snow;
-  } else {
+  if (snows())
+    ball = make<Snow_ball>(x, y - kOverHead);
+  else
     ball = make<Spike_ball>(x, y - kOverHead);
-  }
   ball->visible = false;
   holds_ = true;
 }
@@ -140,6 +137,7 @@ void Spike::hold_ball() {
     return wait_for_next(kBallLost);
   }
   world.wake(*held);
+  if (held->is<Snow_ball>()) static_cast<Snow_ball*>(held)->inmune = true;  // nobody takes it away
   held->x = x;
   held->y = y - kOverHead;
 }

@@ -256,21 +256,23 @@ TEST(BallThrower, TakesAnotherBallWhenOneBreaksInItsHands) {
 }
 
 TEST(BallThrower, LetsNobodySnatchItsSnowBall) {
-  for (Style style : {TESK, PELK, KAVRA}) {
-    Stage stage(style, "snow");
-    Hero& hero = stage.play(40);
-    auto& pot = stage.place<Spike>(300, Stage::kFloor - 16);
-    stage.run_until([] { return exists<Snow_ball>(); });
-    global.powerup = BIG;
-    hero.x = pot.x - 14;
-    hero.y -= 16;
-    stage.hold(global.lanzar_agarrar);
-    stage.hold(global.derecha);
-    for (int frame = 0; frame < 12; ++frame) {
-      stage.run(1);
-      EXPECT_NE(hero.holding, Hero::CARRYING) << style;
+  for (Style style : {TESK, PELK, KAVRA})
+    for (bool from_above : {false, true}) {
+      Stage stage(style, "snow");
+      Hero& hero = stage.play(40);
+      auto& pot = stage.place<Spike>(300, Stage::kFloor - 16);
+      stage.run_until([] { return exists<Snow_ball>(); });
+      stage.run(12);
+      global.powerup = BIG;
+      hero.x = pot.x - (from_above ? 0 : 14);
+      hero.y -= from_above ? 40 : 16;
+      stage.hold(global.lanzar_agarrar);
+      if (!from_above) stage.hold(global.derecha);
+      for (int frame = 0; frame < 12; ++frame) {
+        stage.run(1);
+        EXPECT_NE(hero.holding, Hero::CARRYING) << style << ' ' << from_above << ' ' << frame;
+      }
     }
-  }
 }
 
 TEST(BallThrower, DropsItsBallInPiecesWhenItDies) {
