@@ -10,9 +10,9 @@ namespace {
 // Frames in which it does not take him up again: under a low ceiling, and all the more in a shaft,
 // he would fall back onto it for ever.
 constexpr int kLeft = 14, kLeftUnderCeiling = 24, kLeftInShaft = 120;
-constexpr double kShaft = 32;       // px from its middle to a wall
-constexpr double kLow = 64;         // from its foot to a ceiling
-constexpr double kLiquidReach = 8;  // and from its foot to a surface
+constexpr double kShaft = 32;  // px from its middle to a wall
+constexpr double kLow = 64;    // from its foot to a ceiling
+constexpr double kReach = 8;   // and from its foot to what it keeps from him
 
 // The balloon carries him itself.
 bool floats() { return global.powerup == BALLOON && !exists<Pelto_transform2>(); }
@@ -62,8 +62,9 @@ Instance& take_seat(Hero& hero, KindId seat) {
 
 void leave_seat(Instance& left) {
   const double x = left.x, y = left.y;
-  if (touching<Lava_water_ossel>({x, y, x, left.bottom() + kLiquidReach}))
-    return;  // there he would drown
+  const Box below{x, y, x, left.bottom() + kReach};
+  if (touching<Lava_water_ossel>(below) || touching_any(left, families<Pinchos, Muncher>, below))
+    return;  // there he needs it
   const bool shaft = is_in_shaft(left, {x, y - 12, x, y - 4}, kShaft),
              low = touching_any(left, kSolids, {x, left.bottom() - kLow, x, y});
   left.alarm[Seat::WAS_LEFT] = shaft ? kLeftInShaft : low ? kLeftUnderCeiling : kLeft;

@@ -1,6 +1,7 @@
 #include "core/remains/enemy_dead.h"
 #include "core/remains/enemyparent_lava.h"
 #include "enemies/walkers/pibbet.h"
+#include "hazards/pinchos.h"
 #include "hero/frozenpelto.h"
 #include "hero/transform.h"
 #include "items/blocks/block.h"
@@ -308,6 +309,23 @@ TEST_F(Sauce_boats, StayWhereHeGetsOffUnderALowCeiling) {
       EXPECT_EQ(count<Shell_ossel>(), 1) << style << ' ' << cells;
       release(global.derecha);
     }
+}
+
+TEST_F(Sauce_boats, TakeHimUpAgainOverSpikes) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    start(style, BIG);
+    wear<Tobbel_ossel>();
+    hero().y -= kCell;
+    for (int column = -6; column <= 6; ++column) {
+      put<Solid>(hero().x + kCell * column, kFloor - 5 * kCell);
+      make<Pinchos>(hero().x + kCell * column, kFloor - kCell);
+    }
+    run(10);
+    tap(global.saltar_spin);
+    run(60);
+    EXPECT_EQ(global.drovi, SHOE) << style;
+    EXPECT_EQ(global.powerup, BIG) << style;
+  }
 }
 
 TEST_F(Sauce_boats, StayWithWhoWasFrozenInThem) {
