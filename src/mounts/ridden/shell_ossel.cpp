@@ -67,11 +67,13 @@ void Shell_ossel::apply_vertical_physics() {
 
 // --- The hero --------------------------------------------------------------------------------
 
-// He kicks it off only by walking into it: it breaks at the next wall, and may be the only way on.
+// He kicks it off only by walking into it on foot: it breaks at the next wall, and may be the only
+// way on. Who rides or floats passes it.
 void Shell_ossel::touch_hero(Hero& hero) {
   const double step = nearest(hero.x) - nearest(hero.xprevious);
-  const bool walks =
-      stands() && hero.state < Hero::AIRBORNE && !hero.box().moved(-step, 0).touches(box());
+  const bool on_foot = hero.visible && hero.inclown == Hero::ON_FOOT;
+  const bool walks = on_foot && stands() && hero.state < Hero::AIRBORNE &&
+                     !hero.box().moved(-step, 0).touches(box());
   if (!walks || alarm[NOT_KICKED] > 0) alarm[NOT_KICKED] = kTouches;
   if (!kickme || inmune || held || hero.groundpount != Hero::NO_STRIKE || exists<Invincibility>() ||
       alarm[Seat::WAS_LEFT] > 0)
@@ -81,7 +83,7 @@ void Shell_ossel::touch_hero(Hero& hero) {
   if (canhold() && !inwall) return be_taken(hero);
 
   const bool trodden = hero.vspeed > 0 && comes_from_above(hero, *this);
-  if (trodden && (hero.stompstyle || global.drovi != NO_RIDE)) {
+  if (trodden && hero.stompstyle) {
     bounce(hero, sound_kick());
     die(hero);
   } else if (!hero.stompstyle && vspeed >= 0 && alarm[NOT_KICKED] <= 0) {

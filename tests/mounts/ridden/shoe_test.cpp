@@ -365,6 +365,33 @@ TEST_F(Sauce_boats, AreKickedOffByWhoWalksIntoThemNotByWhoJumpsShort) {
     }
 }
 
+TEST_F(Sauce_boats, AreLeftWholeByWhoComesUpOnAnotherRide) {
+  struct {
+    Style style;
+    KindId ride;  // none: he floats
+  } cases[] = {{ORVO, kind<Tobbelshoe>},
+               {TESK, kind<Tobbelshoe2>},
+               {PELK, kind<Drovi2>},
+               {PELK, kNoKind},
+               {KAVRA, kind<Tobbel_ossel>}};
+  for (const auto& c : cases)
+    for (bool hops : {false, true}) {
+      SCOPED_TRACE(testing::Message() << c.style << kind_name(c.ride) << hops);
+      start(c.style, c.ride == kNoKind ? BALLOON : SMALL);
+      if (c.ride != kNoKind) take_seat(hero(), c.ride);
+      const auto& boat = make<Shell_ossel>(hero().x - 50, kRow);
+      run(15);
+      if (hops) {
+        hero().x = boat.x;
+        hero().y -= 60;
+      }
+      hold(global.izquierda);
+      run(70);
+      EXPECT_EQ(count<Shell_ossel>(), 1);
+      release(global.izquierda);
+    }
+}
+
 TEST_F(Sauce_boats, BreakAtTheFirstWallAndStrikeIt) {
   start(PELK);
   auto& moving = make<Shell_ossel_held>(kSpot, kRow);
