@@ -12,7 +12,7 @@ namespace {
 constexpr int kLeft = 14, kLeftUnderCeiling = 24, kLeftInShaft = 120;
 constexpr double kShaft = 32;  // px from its middle to a wall
 constexpr double kLow = 64;    // from its foot to a ceiling
-constexpr double kReach = 8;   // and from its foot to what it keeps from him
+constexpr double kDanger = 8;  // and to what kills who stands on foot there
 
 // The balloon carries him itself.
 bool floats() { return global.powerup == BALLOON && !exists<Pelto_transform2>(); }
@@ -62,9 +62,8 @@ Instance& take_seat(Hero& hero, KindId seat) {
 
 void leave_seat(Instance& left) {
   const double x = left.x, y = left.y;
-  const Box below{x, y, x, left.bottom() + kReach};
-  if (touching<Lava_water_ossel>(below) || touching_any(left, families<Pinchos, Muncher>, below))
-    return;  // there he needs it
+  constexpr auto kDeadly = families<Lava_water_ossel, Pinchos, Muncher>;
+  if (touching_any(left, kDeadly, {x, y, x, left.bottom() + kDanger})) return;
   const bool shaft = is_in_shaft(left, {x, y - 12, x, y - 4}, kShaft),
              low = touching_any(left, kSolids, {x, left.bottom() - kLow, x, y});
   left.alarm[Seat::WAS_LEFT] = shaft ? kLeftInShaft : low ? kLeftUnderCeiling : kLeft;

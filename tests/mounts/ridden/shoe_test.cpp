@@ -311,21 +311,23 @@ TEST_F(Sauce_boats, StayWhereHeGetsOffUnderALowCeiling) {
     }
 }
 
-TEST_F(Sauce_boats, TakeHimUpAgainOverSpikes) {
-  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
-    start(style, BIG);
-    wear<Tobbel_ossel>();
-    hero().y -= kCell;
-    for (int column = -6; column <= 6; ++column) {
-      put<Solid>(hero().x + kCell * column, kFloor - 5 * kCell);
-      make<Pinchos>(hero().x + kCell * column, kFloor - kCell);
+// The spin key leaves them, and in the two older styles it is also a jump key.
+TEST_F(Shoes, TakeHimUpAgainOnSpikesUnderALowCeiling) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (KindId seat : kinds<Tobbelshoe, Tobbel_ossel>) {
+      start(style, BIG);
+      for (int column = -6; column <= 6; ++column) {
+        put<Solid>(hero().x + kCell * column, kFloor - 5 * kCell);
+        make<Pinchos>(hero().x + kCell * column, kRow);
+      }
+      hero().y = kRow - 32;
+      take_seat(hero(), seat);
+      run(10);
+      tap(global.saltar_spin);
+      run(60);
+      EXPECT_EQ(global.drovi, SHOE) << kind_name(seat) << style;
+      EXPECT_EQ(global.powerup, BIG) << kind_name(seat) << style;
     }
-    run(10);
-    tap(global.saltar_spin);
-    run(60);
-    EXPECT_EQ(global.drovi, SHOE) << style;
-    EXPECT_EQ(global.powerup, BIG) << style;
-  }
 }
 
 TEST_F(Sauce_boats, StayWithWhoWasFrozenInThem) {
