@@ -21,7 +21,7 @@ namespace {
 constexpr int kRiseFrames = 32;
 constexpr int kTriesAgain = 2;
 constexpr double kHead = 8;           // px of a body that may be in a ceiling
-constexpr double kRider = 16;         // px free over what he rides, so that he gets onto it
+constexpr double kRider = 16;         // px free over what he gets onto
 constexpr double kShallow = 16;       // px below the surface that count as above it
 constexpr double kBehindBlocks = 10;  // depth
 
@@ -52,9 +52,12 @@ void equip(Instance& thing, bool wings) {
 
 bool is_goose(int code) { return code == GOOSE || code == RED_GOOSE; }
 
-double room_for_rider(int code) {
-  const bool hatches = code == GREEN_EGG && global.apariencia == PELK;  // into somebody taller
-  return is_goose(code) || hatches ? kRider : 0;
+// He comes down on it. What others lift down first, nobody does in Orvo.
+bool is_got_onto(int code) {
+  const bool orvo = global.apariencia == ORVO, pelk = global.apariencia == PELK;
+  return is_goose(code) || code == SAUCE_BOAT ||
+         (pelk && code == GREEN_EGG) ||  // hatches into somebody taller
+         (orvo && (code == SPRING || code == COIN_SWITCH));
 }
 
 // A coin over the block is knocked out of the way also while the switch has made it a brick.
@@ -175,10 +178,10 @@ std::optional<Powerupsprout::Place> Powerupsprout::fit_in(double dx, double spar
   return out;
 }
 
-// What he rides wants room for him, too, on whichever side of its block there is some; else it
+// What he gets onto wants room for him, too, on whichever side of its block there is some; else it
 // leaves just where it fits.
 std::optional<Powerupsprout::Place> Powerupsprout::choose_side(bool may_turn) {
-  for (const double spare : {room_for_rider(s_sprout), 0.0}) {
+  for (const double spare : {is_got_onto(s_sprout) ? kRider : 0, 0.0}) {
     if (const auto out = find_room(spare)) return out;
     if (!may_turn) continue;
     downwards = !downwards;

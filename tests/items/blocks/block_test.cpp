@@ -171,12 +171,20 @@ TEST_F(Blocks, LeaveWhatHangsInTheAirUnderThem) {
 
 TEST_F(Blocks, LeaveAMountOnTheSideWhereHeCanGetOntoIt) {
   struct Row {
+    Style style;
     int sprout, free;  // cells over the block
     bool above;
   };
-  for (auto [sprout, free, above] :
-       {Row{GOOSE, 1, false}, {GOOSE, 2, false}, {GOOSE, 3, true}, {GREEN_EGG, 1, false}}) {
-    start(PELK);
+  for (auto [style, sprout, free, above] : {Row{PELK, GOOSE, 1, false},
+                                            {PELK, GOOSE, 2, false},
+                                            {PELK, GOOSE, 3, true},
+                                            {PELK, GREEN_EGG, 1, false},
+                                            {TESK, SAUCE_BOAT, 1, false},
+                                            {TESK, SAUCE_BOAT, 2, true},
+                                            {TESK, SPRING, 1, true},
+                                            {ORVO, SPRING, 1, false},
+                                            {ORVO, COIN_SWITCH, 1, false}}) {
+    start(style);
     for (double x : {kX - kCell, kX, kX + kCell}) put<Solid>(x, kY - (free + 1) * kCell);
     hit_block(sprout);
     run(20);
