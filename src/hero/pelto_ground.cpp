@@ -13,6 +13,7 @@
 namespace {
 
 constexpr double kCrawl = 0.5;  // px a frame
+constexpr double kSides = 4;    // px of his box that may be in a wall as he lands: he runs into one
 
 // He came from above. While he hovers, what his feet are in is no ground.
 bool was_above(const Pelto& hero, double surface_before) {
@@ -36,7 +37,7 @@ Instance* floor_below(const Pelto& hero, double fall) {
     world.touching_all(kind<Solidtop>, {left, feet, right, feet + fall}, &hero, tops);
     auto holds = [&](const Instance* top) {
       bool under_middle = top->left() <= hero.x && hero.x <= top->right();
-      return can_land(hero, top->y, top->yprevious, 4) ||
+      return can_land(hero, top->y, top->yprevious, kSides) ||
              (top->is<Solid>() && under_middle && was_above(hero, top->yprevious));
     };
     auto found = std::ranges::find_if(tops, holds);
@@ -144,7 +145,7 @@ void land(Pelto& hero) {
     land_from_dive(hero);
     take_support(hero, moving->y);
   }
-  if (liquid && walks_on_liquid(hero) && can_land(hero, liquid->y, liquid->yprevious, 0))
+  if (liquid && walks_on_liquid(hero) && can_land(hero, liquid->y, liquid->yprevious, kSides))
     take_support(hero, liquid->y);
 
   if (!exists<Tobbel_ossel>() || global.apariencia == KAVRA) return;  // it stands on enemies, too

@@ -438,6 +438,21 @@ TEST_F(Sauce_boats, FloatOnLavaAndCarryTheHeroOverIt) {
   }
 }
 
+// A hop ashore falls short: from some place he comes down just as he meets the island's side.
+TEST_F(Sauce_boats, FloatAlsoWhereHeComesDownAgainstAWall) {
+  for (int aside = 0; aside < 16; ++aside) {
+    start(TESK, SMALL, "castle");
+    put<Solid>(kStart + 60, kFloor - 104).yscale = 6;
+    make<Lava_water>(0, kFloor - 100);
+    hero().x = kStart + aside;
+    hero().y = kFloor - 304;
+    take_seat(hero(), kind<Tobbel_ossel>);
+    hold(global.derecha);
+    run(60);
+    ASSERT_TRUE(exists<Pelto>()) << aside;
+  }
+}
+
 TEST_F(Sauce_boats, LeaveHimOnHisFeetWhereTheyFloated) {
   for (bool hurt : {false, true}) {
     start(PELK, SMALL, "forest");
