@@ -311,8 +311,11 @@ void Claw::keep_thing() {
   const auto* hero = first<Hero>();
   const bool near = hero != nullptr && less(std::abs(hero->x - x), kReach);
   const bool below = near && (more(hero->y + kMiddle, y) || floor_around(*thing) != nullptr);
+  // Not whether the ring is in a wall: it is wider, and may hang close beside one for ever.
+  const Box held = thing->box(), brow{held.left, held.top, held.right, held.top};
   const bool blocked =
-      is_in(families<Solid, Bullezorb_base>) || (!thing->is<Muncher>() && is_in(kSolidWalls));
+      touching_any(*thing, families<Solid, Bullezorb_base>, brow) ||
+      (!thing->is<Muncher>() && touching_any(*thing, kSolidWalls, brow));
   if (!grips_ && below && !blocked) drop_thing();
 }
 

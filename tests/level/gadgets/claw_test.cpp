@@ -179,7 +179,7 @@ TEST_F(Claws, CatchThingsAndDropThemOnHim) {
   EXPECT_NE(walker.hspeed, 0) << "it walks on";
 }
 
-// He can't get below their rings.
+// He can't get below their rings. One has swung back beside a wall.
 TEST_F(Claws, GiveBackWhatTheyHoldInTheFloor) {
   constexpr double kRing = 14;  // over the floor
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
@@ -189,6 +189,7 @@ TEST_F(Claws, GiveBackWhatTheyHoldInTheFloor) {
     run(60);
     ASSERT_EQ(claw.hold, Claw::THING);
     ASSERT_GT(spring.y, kFloor - kCell) << "it is out of reach";
+    if (style == PELK) put<Solid>(claw.x + kCell / 2, kFloor - 2 * kCell);
     hero().x = claw.x - 20;
     run(2);
     EXPECT_EQ(claw.hold, Claw::EMPTY);
