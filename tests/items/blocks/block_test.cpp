@@ -169,6 +169,17 @@ TEST_F(Blocks, LeaveWhatHangsInTheAirUnderThem) {
   }
 }
 
+// It has come out below, where there is just room for it.
+TEST_F(Blocks, LeaveAFlowerUnderTheNotesOnWhichHeBounces) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    start(style);
+    make<Noteblock>(kStart - 8, kFloor - 2 * kCell).sprout = FIRE;
+    hero().y = kFloor - 6 * kCell;
+    run(200);
+    EXPECT_TRUE(exists<Fireflower>()) << style;
+  }
+}
+
 TEST_F(Blocks, LeaveAMountOnTheSideWhereHeCanGetOntoIt) {
   struct Row {
     Style style;
