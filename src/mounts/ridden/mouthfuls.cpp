@@ -121,6 +121,8 @@ void put_down(Instance& thing, int way) {
 }
 
 void kick(Shell& shell, const Hero& hero) {
+  // Who spits his boat or his helmet at a wall may need it.
+  if (!shell.is_exactly<Shell>() && is_in_wall(shell)) return return_to(shell, hero);
   const double push = std::abs(hero.hspeed) / 2, start = push == 0 ? kShell : kShellMoving + push;
   Shell_held& moving = shell.slide(shell.x, shell.y, start * hero.direct,
                                    push == 0 ? kShellSpeed : start, kShellUntouchable);

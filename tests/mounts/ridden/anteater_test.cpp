@@ -282,6 +282,20 @@ TEST_F(Anteaters, SpitNothingThroughThinWalls) {
       }
 }
 
+TEST_F(Anteaters, BreakNeitherHisBoatNorHisHelmetAtAWall) {
+  for (KindId thing : kinds<Shell_ossel, Shell_empty, Spiny_empty>) {
+    start(PELK);
+    mount().mouthholder = thing;
+    for (int row = 1; row < 6; ++row) put<Solid>(kSpot + 40, kFloor - row * kCell);
+    hold(global.derecha);
+    run(60);
+    release(global.derecha);
+    use();
+    run(20);
+    EXPECT_TRUE(hero().helmet || world.first(thing)) << kind_name(thing);
+  }
+}
+
 TEST_F(Anteaters, SpitFarOrGentlyInTheFormThatFlies) {
   for (bool crouches : {false, true}) {
     start(PELK);
