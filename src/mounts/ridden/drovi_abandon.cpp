@@ -112,10 +112,8 @@ void Drovi_runaway_red::create() {
   Drovi_runaway::create();
 }
 
-// Nor does he leave the level at its sides.
 void Drovi_runaway::collide_walls() {
-  const double ahead = hspeed > 0 ? world.room_width - 1 - right() : double(left());
-  if (!turn_at(kSolidWalls) && less(ahead, 0)) hspeed = -hspeed;
+  if (!turn_at(kSolidWalls)) turn_at_sides();
 }
 
 void Drovi_runaway::step() {
