@@ -313,9 +313,8 @@ void Claw::keep_thing() {
   const bool below = near && (more(hero->y + kMiddle, y) || floor_around(*thing) != nullptr);
   // Not whether the ring is in a wall: it is wider, and may hang close beside one for ever.
   const Box held = thing->box(), brow{held.left, held.top, held.right, held.top};
-  const bool blocked =
-      touching_any(*thing, families<Solid, Bullezorb_base>, brow) ||
-      (!thing->is<Muncher>() && touching_any(*thing, kSolidWalls, brow));
+  const bool blocked = touching_any(*thing, families<Solid, Bullezorb_base>, brow) ||
+                       (!thing->is<Muncher>() && touching_any(*thing, kSolidWalls, brow));
   if (!grips_ && below && !blocked) drop_thing();
 }
 

@@ -47,7 +47,7 @@ double longer(const Mouth& mouth) {
   return mouth.upright() ? length.upright : length.across;
 }
 
-// Beside the mouth: past a wall over it, which only a giant who sits is tall and wide enough to meet.
+// Beside the mouth: past a wall over it, which only a giant who sits is big enough to meet.
 double out_across() {
   constexpr double kSeatedGiant = 8;
   return kOutAcross + (global.powerup == GIANT && global.drovi != NO_RIDE ? kSeatedGiant : 0);
