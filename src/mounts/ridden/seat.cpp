@@ -62,11 +62,15 @@ Instance& take_seat(Hero& hero, KindId seat) {
 
 void leave_seat(Instance& left) {
   const double x = left.x, y = left.y;
-  constexpr auto kDeadly = families<Lava_water_ossel, Pinchos, Muncher>;
-  if (touching_any(left, kDeadly, {x, y, x, left.bottom() + kDanger})) return;
   const bool shaft = is_in_shaft(left, {x, y - 12, x, y - 4}, kShaft),
              low = touching_any(left, kSolids, {x, left.bottom() - kLow, x, y});
   left.alarm[Seat::WAS_LEFT] = shaft ? kLeftInShaft : low ? kLeftUnderCeiling : kLeft;
+}
+
+bool was_just_left(const Instance& seat) {
+  constexpr auto kDeadly = families<Lava_water_ossel, Pinchos, Muncher>;
+  return seat.alarm[Seat::WAS_LEFT] > 0 &&
+         !touching_any(seat, kDeadly, {seat.x, seat.y, seat.x, seat.bottom() + kDanger});
 }
 
 bool comes_onto(const Hero& hero, const Instance& seat) {
@@ -75,6 +79,6 @@ bool comes_onto(const Hero& hero, const Instance& seat) {
 }
 
 bool lands_on(const Hero& hero, const Instance& seat) {
-  return seat.alarm[Seat::WAS_LEFT] <= 0 && hero.vspeed > 0 && global.powerup != BALLOON &&
+  return !was_just_left(seat) && hero.vspeed > 0 && global.powerup != BALLOON &&
          comes_onto(hero, seat);
 }

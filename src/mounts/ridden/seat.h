@@ -29,8 +29,10 @@ class Seat : public Instance, public Mount {
 // He gets on: from now on it carries him.
 Instance& take_seat(Hero& hero, KindId seat);
 
-// He gets off: it does not take him up again until he is beside it.
+// He gets off: it does not take him up again until he is beside it. Where he would drown there, or
+// come down on spikes, it does.
 void leave_seat(Instance& left);
+bool was_just_left(const Instance& seat);
 
 // Whether he comes onto it from above, with free hands; and falling, as most seats want it.
 bool comes_onto(const Hero& hero, const Instance& seat);

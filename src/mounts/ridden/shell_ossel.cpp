@@ -76,7 +76,7 @@ void Shell_ossel::touch_hero(Hero& hero) {
                      !hero.box().moved(-step, 0).touches(box());
   if (!walks || alarm[NOT_KICKED] > 0) alarm[NOT_KICKED] = kTouches;
   if (!kickme || inmune || held || hero.groundpount != Hero::NO_STRIKE || exists<Invincibility>() ||
-      alarm[Seat::WAS_LEFT] > 0)
+      was_just_left(*this))
     return;
   const bool grabs = keys.held(global.lanzar_agarrar) && global.apariencia != ORVO;
   if (lands_on(hero, *this) && global.drovi == NO_RIDE && !grabs) return mount(hero);

@@ -312,22 +312,27 @@ TEST_F(Sauce_boats, StayWhereHeGetsOffUnderALowCeiling) {
 }
 
 // The spin key leaves them, and in the two older styles it is also a jump key.
-TEST_F(Shoes, TakeHimUpAgainOnSpikesUnderALowCeiling) {
+TEST_F(Shoes, TakeHimUpAgainOverSpikes) {
   for (Style style : {ORVO, TESK, PELK, KAVRA})
-    for (KindId seat : kinds<Tobbelshoe, Tobbel_ossel>) {
-      start(style, BIG);
-      for (int column = -6; column <= 6; ++column) {
-        put<Solid>(hero().x + kCell * column, kFloor - 5 * kCell);
-        make<Pinchos>(hero().x + kCell * column, kRow);
+    for (KindId seat : kinds<Tobbelshoe, Tobbel_ossel>)
+      for (int hop : {0, 10}) {  // frames
+        SCOPED_TRACE(testing::Message() << style << kind_name(seat) << hop);
+        start(style, BIG);
+        for (int column = -6; column <= 6; ++column) {
+          put<Solid>(hero().x + kCell * column, kFloor - (hop > 0 ? 7 : 5) * kCell);
+          make<Pinchos>(hero().x + kCell * column, kRow);
+        }
+        hero().y = kRow - 32;
+        take_seat(hero(), seat);
+        run(10);
+        if (hop > 0) hold(global.saltar);
+        run(hop);
+        release(global.saltar);
+        tap(global.saltar_spin);
+        run(60);
+        EXPECT_EQ(global.drovi, SHOE);
+        EXPECT_EQ(global.powerup, BIG);
       }
-      hero().y = kRow - 32;
-      take_seat(hero(), seat);
-      run(10);
-      tap(global.saltar_spin);
-      run(60);
-      EXPECT_EQ(global.drovi, SHOE) << kind_name(seat) << style;
-      EXPECT_EQ(global.powerup, BIG) << kind_name(seat) << style;
-    }
 }
 
 TEST_F(Sauce_boats, StayWithWhoWasFrozenInThem) {
