@@ -311,8 +311,8 @@ void Claw::keep_thing() {
   const auto* hero = first<Hero>();
   const bool near = hero != nullptr && less(std::abs(hero->x - x), kReach);
   const bool below = near && (more(hero->y + kMiddle, y) || floor_around(*thing) != nullptr);
-  // Not whether the ring is in a wall: it is wider, and may hang close beside one for ever.
-  const Box held = thing->box(), brow{held.left, held.top, held.right, held.top};
+  // Not whether the ring or a big thing touches a wall: they may hang close beside one for ever.
+  const Box held = thing->box(), brow{held.xcentre(), held.top, held.xcentre(), held.top};
   const bool blocked = touching_any(*thing, families<Solid, Bullezorb_base>, brow) ||
                        (!thing->is<Muncher>() && touching_any(*thing, kSolidWalls, brow));
   if (!grips_ && below && !blocked) drop_thing();

@@ -189,7 +189,7 @@ TEST_F(Claws, GiveBackWhatTheyHoldInTheFloor) {
     run(60);
     ASSERT_EQ(claw.hold, Claw::THING);
     ASSERT_GT(spring.y, kFloor - kCell) << "it is out of reach";
-    if (style == PELK) put<Solid>(claw.x + kCell / 2, kFloor - 2 * kCell);
+    if (style == PELK) put<Solid>(claw.x + kCell / 4, kFloor - kCell);  // as beside a big one
     hero().x = claw.x - 20;
     run(2);
     EXPECT_EQ(claw.hold, Claw::EMPTY);
