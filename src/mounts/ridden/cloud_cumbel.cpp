@@ -72,7 +72,12 @@ void Cloud_cumbel::drift() {
 // --- Walls and floors stop its rider ---------------------------------------------------------
 
 void Cloud_cumbel::collide_walls() {
-  if (rider_meets_wall(*first<Hero>())) hspeed = 0;
+  auto& hero = *first<Hero>();
+  if (!rider_meets_wall(hero)) return;
+  hspeed = 0;
+  const double inside = hero.x;
+  ease_out(hero);  // what he is in beside him would be a ceiling to him
+  x += hero.x - inside;
 }
 
 void Cloud_cumbel::apply_vertical_physics() {

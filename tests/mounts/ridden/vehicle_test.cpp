@@ -236,6 +236,24 @@ TEST_F(Vehicles, AreStoppedAboveHisHeadAndBesideIt) {
     }
 }
 
+TEST_F(Vehicles, RiseAlongTheWallThatStopsThem) {
+  for (KindId type : kinds<Clown, Cloud_cumbel>)
+    for (int way : {1, -1})
+      for (double far = 40; far < 42; far += 0.5) {
+        SCOPED_TRACE(testing::Message() << kind_name(type) << way << ' ' << far);
+        start(PELK);
+        Vehicle& vehicle = board(type);
+        put<Solid>(kStart + (way > 0 ? 48 : -64), 0).yscale = kFloor / kCell;
+        vehicle.x = kStart + 48 * way - far * way;
+        hold(way > 0 ? global.derecha : global.izquierda);
+        hold(global.arriba);
+        run(150);
+        EXPECT_LT(hero().y, kFloor - 150);
+        release(way > 0 ? global.derecha : global.izquierda);
+        release(global.arriba);
+      }
+}
+
 TEST_F(Vehicles, AreBoardedOutsideTheWallOverThem) {
   start(PELK, BIG);
   auto& goose = make<Clown>(kStart, kFloor - 40);
