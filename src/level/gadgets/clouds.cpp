@@ -15,8 +15,9 @@
 
 namespace {
 
-constexpr double kBounce = 5.62, kWaterBounce = 3.12;
-constexpr int kOver = 3;  // px over it from which it throws him up, and that he needs over him
+constexpr double kBounce = 5.62, kWaterBounce = 3.12, kHop = 1.8;
+constexpr double kNiche = 24;  // px from him to either wall of one
+constexpr int kOver = 3;       // px over it from which it throws him up, and that he needs over him
 constexpr double kStretch = 0.04, kMostStretch = 1.2;
 constexpr double kKavraAnimation = 0.5, kLastFrame = 12.5;
 constexpr double kMiddle = 32, kUpper = 8;
@@ -32,6 +33,13 @@ int nube_frame() {
   if (global.apariencia == KAVRA) return day == 0 || day == kDawn ? kNight : day;
   if (global.bg_level == "snow") return by_style(kOrvoIce, kTeskIce, 0, 0);
   return global.apariencia == TESK && day == 0 ? kNight : day;
+}
+
+double bounce(const Hero& hero) {
+  // Into a niche over him it would throw him for ever: with this key he stays below it.
+  const Box his = hero.box(), over{his.left, his.top - kCell, his.right, his.top - 1};
+  if (keys.held(global.abajo) && is_in_shaft(hero, over, kNiche)) return kHop;
+  return hero.isswim ? kWaterBounce : kBounce;
 }
 
 }  // namespace
@@ -118,7 +126,7 @@ void Bouncycloud::throw_up(Hero& hero) {
            snd<"snd_KAVRA_bouncycloud">)
       .restart();
   come_down_on(hero);
-  be_thrown(hero, hero.isswim ? -kWaterBounce : -kBounce, keys.held(global.saltar));
+  be_thrown(hero, -bounce(hero), keys.held(global.saltar));
   lead_camera(hero, true);
 }
 

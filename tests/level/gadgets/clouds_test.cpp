@@ -22,6 +22,28 @@ TEST(BouncyCloud, ThrowsUpWhoeverFallsOnItAtAnySpeed) {
     }
 }
 
+// It lies in the floor of a passage two cells high, and above it is a closed niche as wide as he.
+TEST(BouncyCloud, LetsHimPastBelowANicheWhoHoldsDown) {
+  constexpr double kOn = Stage::kFloor - 48, kCeiling = kOn - 48;
+  for (Style style : {ORVO, KAVRA}) {
+    Stage stage(style);
+    global.powerup = BIG;
+    stage.wall(0, kOn, 11, 3);
+    stage.wall(240, kOn, 11, 3);
+    stage.wall(0, kCeiling - 48, 12, 4);
+    stage.wall(224, kCeiling - 48, 12, 4);
+    stage.wall(192, kCeiling - 48, 2, 1);
+    stage.place<Bouncycloud>(176, kOn);
+    stage.play(100).y = kOn - Hero::kHeight;
+    stage.hold(global.derecha);
+    stage.run(300);
+    ASSERT_LT(stage.hero().x, 240);
+    stage.hold(global.abajo);
+    stage.run(200);
+    EXPECT_GT(stage.hero().x, 240);
+  }
+}
+
 TEST(Cloud, IsWalkedOnAndPassedFromBelow) {
   Stage stage(PELK);
   for (int i = 0; i < 6; ++i) stage.place<Nube>(160 + 16 * i, 320);
