@@ -206,6 +206,16 @@ TEST_F(Shells, WithNobodyInThemNeverWake) {
   EXPECT_TRUE(exists<Pelto_transform2>()) << "he came down on spikes";
 }
 
+TEST_F(Shells, WithNobodyInThemAreStillWornWhenTheyWereBumpedAsTheySlid) {
+  for (KindId type : {kind<Shell_empty>, kind<Spiny_empty>}) {
+    start(TESK);
+    auto& shell = static_cast<Shell&>(*world.make(type, 700, kY));
+    shell.slide(700, kY, 1, 1, 3).flipped(hero());
+    run(700);
+    EXPECT_EQ(world.count(type), 1) << kind_name(type);
+  }
+}
+
 // They are helmets, and he begins right beside the first.
 TEST_F(Shells, WithNobodyInThemTurnAtTheLevelsSides) {
   for (int way : {1, -1}) {
