@@ -106,6 +106,18 @@ TEST_F(Powerups, LieStillInAHoleAsNarrowAsThemselves) {
   }
 }
 
+// Back from a wall they would leave it right where he begins.
+TEST_F(Powerups, TurnAtTheLevelsSides) {
+  for (KindId type : {kind<Mushroom>, kind<Star>, kind<Frogsuit>}) {
+    start(TESK);
+    Powerupparent& walks = item(type, 80);
+    run(10);
+    walks.hspeed = -1;
+    run_until([&] { return walks.hspeed > 0; }, 120);
+    EXPECT_GE(walks.left(), -2);
+  }
+}
+
 TEST_F(Powerups, TheLeafSwaysDownThroughTheLevel) {
   start(TESK);
   Ref<Cap> leaf(static_cast<Cap&>(item(kind<Cap>, kStart + 100, 120)));
