@@ -23,12 +23,13 @@ constexpr double kSway = 0.13, kGives = 0.06;  // it is never quite at rest; rad
 
 constexpr double kMiddle = 16;            // px below his place
 constexpr double kHole = 62;              // px from his middle to either wall of one
+constexpr double kCorner = 32;            // and to a wall that stands behind him
 constexpr double kBelow = 24, kStep = 4;  // px under his feet where it may begin
 // How often it throws him in a row, and in how many frames he is back for the next.
 struct Patience {
   int throws, soon;
 };
-constexpr Patience kInHole{2, 200}, kElsewhere{6, 30};
+constexpr Patience kInHole{2, 200}, kInCorner{6, 30};
 struct Throw {
   double up, down;
 };
@@ -53,6 +54,14 @@ bool is_in_hole_under(const Instance& round, const Hero& hero) {
     if (is_in_shaft(hero, row(y), kHole)) return true;
   }
   return false;
+}
+
+// It throws him at a wall.
+bool is_in_corner(const Instance& round, const Hero& hero) {
+  const Box body = hero.box();
+  const double out = hero.x + kCorner * sign(hero.x - round.x);
+  return touching_any(hero, kSolids,
+                      {std::fmin(hero.x, out), body.top, std::fmax(hero.x, out), body.bottom});
 }
 
 }  // namespace
@@ -100,15 +109,17 @@ void Bumper::ring() {
 
 // Where a wall or the view's edge puts him back it would hold him for ever. So it would down in a
 // hole, and between a wall and a low ceiling, where he soon comes back to it again and again. There
-// it lets him go until he is off it.
+// it lets him go until he is off it. Elsewhere it may be what keeps him out of the lava.
 bool Bumper::holds(const Hero& hero) {
-  const Patience& patience = is_in_hole_under(*this, hero) ? kInHole : kElsewhere;
+  const bool in_hole = is_in_hole_under(*this, hero);
+  const Patience& patience = in_hole ? kInHole : kInCorner;
   const double away = std::hypot(hero.x - x, hero.y + kMiddle - y);
   if (thrown_from_ == kOff) {
     ++throws_;
     alarm[FORGETS] = patience.soon;
   }
-  const bool stays = at_most(away, thrown_from_) || throws_ > patience.throws;
+  const bool tired = throws_ > patience.throws && (in_hole || is_in_corner(*this, hero));
+  const bool stays = tired || at_most(away, thrown_from_);
   thrown_from_ = stays ? kLetGo : away;
   return thrown_from_ == kLetGo;
 }

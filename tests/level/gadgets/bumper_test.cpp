@@ -80,6 +80,18 @@ TEST_F(Bumpers, LetHimOutOfACornerUnderALowCeiling) {
   }
 }
 
+// Lava may be below it.
+TEST_F(Bumpers, ThrowHimUpForEverUnderALowCeilingInTheOpen) {
+  for (int i = -4; i <= 4; ++i) put<Solid>(kStart + i * kCell, kFloor - 8 * kCell);
+  make<Bumper>(kStart, kFloor - 4 * kCell);
+  hero().x = kStart;
+  hero().y = kFloor - 7 * kCell;
+  for (int frame = 0; frame < 600; ++frame) {
+    run(1);
+    ASSERT_LT(hero().bottom(), kFloor - 4 * kCell) << frame;
+  }
+}
+
 // Not at once: else it would be in nobody's way over a pit.
 TEST_F(Bumpers, LetHimOutOfAHole) {
   struct {
