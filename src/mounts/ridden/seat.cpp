@@ -4,6 +4,7 @@
 #include "core/words/kinds.h"
 #include "hero/handling.h"
 #include "hero/hero.h"
+#include "hero/pelto_moves.h"
 
 namespace {
 
@@ -13,6 +14,7 @@ constexpr int kLeft = 14, kLeftUnderCeiling = 24, kLeftInShaft = 120;
 constexpr double kShaft = 32;  // px from its middle to a wall
 constexpr double kLow = 64;    // from its foot to a ceiling
 constexpr double kDanger = 8;  // and to what kills who stands on foot there
+constexpr double kStep = 5;    // that his feet may be under its top
 
 // The balloon carries him itself.
 bool floats() { return global.powerup == BALLOON && !exists<Pelto_transform2>(); }
@@ -73,9 +75,14 @@ bool was_just_left(const Instance& seat) {
          !touching_any(seat, kDeadly, {seat.x, seat.y, seat.x, seat.bottom() + kDanger});
 }
 
+bool is_low_over(const Hero& hero, const Instance& seat) {
+  const double short_of = hero.bottom() - seat.top() - kStep;  // px that he would have to be higher
+  return !is_small() && can_stand(hero) && short_of > 0 && !can_stand(hero, short_of);
+}
+
 bool comes_onto(const Hero& hero, const Instance& seat) {
   return hero.state == Hero::AIRBORNE && hero.holding == Hero::FREE && hero.visible &&
-         comes_from_above(hero, seat);
+         (comes_from_above(hero, seat) || is_low_over(hero, seat));
 }
 
 bool lands_on(const Hero& hero, const Instance& seat) {

@@ -34,6 +34,9 @@ Instance& take_seat(Hero& hero, KindId seat);
 void leave_seat(Instance& left);
 bool was_just_left(const Instance& seat);
 
+// Under a ceiling that lets no big hero hop onto it: there he gets in as he stands.
+bool is_low_over(const Hero& hero, const Instance& seat);
+
 // Whether he comes onto it from above, with free hands; and falling, as most seats want it.
 bool comes_onto(const Hero& hero, const Instance& seat);
 bool lands_on(const Hero& hero, const Instance& seat);

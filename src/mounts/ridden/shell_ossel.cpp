@@ -68,7 +68,7 @@ void Shell_ossel::apply_vertical_physics() {
 // --- The hero --------------------------------------------------------------------------------
 
 // He kicks it off only by walking into it on foot: it breaks at the next wall, and may be the only
-// way on. Who rides or floats passes it.
+// way on. Who rides or floats passes it, and where nobody could hop onto it he walks in.
 void Shell_ossel::touch_hero(Hero& hero) {
   const double step = nearest(hero.x) - nearest(hero.xprevious);
   const bool on_foot = hero.visible && hero.inclown == Hero::ON_FOOT;
@@ -87,7 +87,8 @@ void Shell_ossel::touch_hero(Hero& hero) {
     bounce(hero, sound_kick());
     die(hero);
   } else if (!hero.stompstyle && vspeed >= 0 && alarm[NOT_KICKED] <= 0) {
-    be_kicked(hero);
+    const bool walks_in = hero.holding == Hero::FREE && is_low_over(hero, *this);
+    walks_in ? mount(hero) : be_kicked(hero);
   }
 }
 
