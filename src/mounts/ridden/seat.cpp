@@ -70,9 +70,12 @@ void leave_seat(Instance& left) {
 }
 
 bool was_just_left(const Instance& seat) {
+  return seat.alarm[Seat::WAS_LEFT] > 0 && !is_over_danger(seat);
+}
+
+bool is_over_danger(const Instance& seat) {
   constexpr auto kDeadly = families<Lava_water_ossel, Pinchos, Muncher>;
-  return seat.alarm[Seat::WAS_LEFT] > 0 &&
-         !touching_any(seat, kDeadly, {seat.x, seat.y, seat.x, seat.bottom() + kDanger});
+  return touching_any(seat, kDeadly, {seat.x, seat.y, seat.x, seat.bottom() + kDanger});
 }
 
 bool is_low_over(const Hero& hero, const Instance& seat) {

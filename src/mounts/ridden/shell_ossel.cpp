@@ -78,9 +78,11 @@ void Shell_ossel::touch_hero(Hero& hero) {
   if (!kickme || inmune || held || hero.groundpount != Hero::NO_STRIKE || exists<Invincibility>() ||
       was_just_left(*this))
     return;
-  const bool grabs = keys.held(global.lanzar_agarrar) && global.apariencia != ORVO;
+  // Whoever comes down with it in his hands needs a floor there.
+  const bool saves_him = hero.state == Hero::AIRBORNE && is_over_danger(*this),
+             grabs = keys.held(global.lanzar_agarrar) && global.apariencia != ORVO && !saves_him;
   if (lands_on(hero, *this) && global.drovi == NO_RIDE && !grabs) return mount(hero);
-  if (canhold() && !inwall) return be_taken(hero);
+  if (canhold() && !inwall && !saves_him) return be_taken(hero);
 
   const bool trodden = hero.vspeed > 0 && comes_from_above(hero, *this);
   if (trodden && hero.stompstyle) {

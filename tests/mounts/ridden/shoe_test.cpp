@@ -328,11 +328,32 @@ TEST_F(Shoes, TakeHimUpAgainOverSpikes) {
         if (hop > 0) hold(global.saltar);
         run(hop);
         release(global.saltar);
+        hold(global.lanzar_agarrar);  // he does not take it in his hands there
         tap(global.saltar_spin);
         run(60);
+        release(global.lanzar_agarrar);
         EXPECT_EQ(global.drovi, SHOE);
         EXPECT_EQ(global.powerup, BIG);
       }
+}
+
+TEST_F(Sauce_boats, TakeHimUpAgainOnLava) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (bool runs : {false, true}) {
+      SCOPED_TRACE(testing::Message() << style << runs);
+      start(style, SMALL, "castle");
+      make<Lava_water>(0, kFloor - 48);
+      hero().y = kFloor - 80;
+      take_seat(hero(), kind<Tobbel_ossel>);
+      run(10);
+      if (runs) hold(global.lanzar_agarrar);
+      tap(global.saltar_spin);
+      EXPECT_EQ(global.drovi, NO_RIDE);
+      run(60);
+      release(global.lanzar_agarrar);
+      ASSERT_TRUE(exists<Pelto>());
+      EXPECT_EQ(global.drovi, SHOE);
+    }
 }
 
 TEST_F(Sauce_boats, StayWithWhoWasFrozenInThem) {
