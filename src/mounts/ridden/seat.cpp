@@ -74,8 +74,9 @@ bool was_just_left(const Instance& seat) {
 }
 
 bool is_over_danger(const Instance& seat) {
-  constexpr auto kDeadly = families<Lava_water_ossel, Pinchos, Muncher>;
-  return touching_any(seat, kDeadly, {seat.x, seat.y, seat.x, seat.bottom() + kDanger});
+  const Box below{seat.x, seat.y, seat.x, seat.bottom() + kDanger};
+  return touching_any(seat, families<Pinchos, Muncher>, below) ||
+         (deadly_liquid() && touching_any(seat, families<Lava_water_ossel>, below));
 }
 
 bool is_low_over(const Hero& hero, const Instance& seat) {
