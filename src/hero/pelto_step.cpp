@@ -131,7 +131,8 @@ void fall_to_death(Pelto& hero) {
     die_at(hero, world.room_height - kPit, false);
   } else if (lava) {
     double surface = lava->y + (exists<Tobbel_ossel>() ? 12 : 0);
-    if (!at_least(hero.y + Pelto::kHeight, surface)) return;
+    const bool leaps = hero.vspeed < 0;  // off his boat
+    if (leaps || !at_least(hero.y + Pelto::kHeight, surface)) return;
     if (global.apariencia == KAVRA) {  // where each death looks its own
       global.dead_type = over_lava ? DIED_IN_LAVA : DIED_IN_POISON;
       splash(hero.x);
