@@ -15,9 +15,8 @@
 
 namespace {
 
-constexpr double kBounce = 5.62, kWaterBounce = 3.12, kHop = 1.8;
-constexpr double kNiche = 24;  // px from him to either wall of one
-constexpr int kOver = 3;       // px over it from which it throws him up, and that he needs over him
+constexpr double kBounce = 5.62, kWaterBounce = 3.12, kHop = 2.7;
+constexpr int kOver = 3;  // px over it from which it throws him up, and that he needs over him
 constexpr double kStretch = 0.04, kMostStretch = 1.2;
 constexpr double kKavraAnimation = 0.5, kLastFrame = 12.5;
 constexpr double kMiddle = 32, kUpper = 8;
@@ -36,9 +35,9 @@ int nube_frame() {
 }
 
 double bounce(const Hero& hero) {
-  // Into a niche over him it would throw him for ever: with this key he stays below it.
-  const Box his = hero.box(), over{his.left, his.top - kCell, his.right, his.top - 1};
-  if (keys.held(global.abajo) && is_in_shaft(hero, over, kNiche)) return kHop;
+  // With this key he stays below a niche.
+  const Box his = hero.box(), over{his.left, his.top - 2 * kCell, his.right, his.top - 1};
+  if (keys.held(global.abajo) && is_in_niche(hero, over)) return kHop;
   return hero.isswim ? kWaterBounce : kBounce;
 }
 

@@ -29,7 +29,6 @@ constexpr double kPush = 1;
 constexpr double kAbove = 92, kLowest = 8;  // px over its foot, and under it
 
 constexpr double kHeroBrake = 0.4, kHeroPush = 0.5, kHeroFastest = 2.2, kHeroFastestAbove = 3.2;
-constexpr double kShaft = 24;  // px from him to either wall
 constexpr double kLeapsAbove = 84, kLeap = -4.125, kLeapInWater = -2;
 
 constexpr double kInFront = -7, kInFrontOfChange = -5;
@@ -144,8 +143,8 @@ void Bortice::lift(Physicsparent& thing) {
 }
 
 void Bortice::lift_hero(Hero& hero) {
-  // In a shaft that is shut above it would hold him up for ever: with this key he sinks out of it.
-  sinks = keys.held(global.abajo) && (sinks || is_in_shaft(hero, hero.box(), kShaft));
+  // Out of a niche over it he sinks with this key.
+  sinks = keys.held(global.abajo) && (sinks || is_in_niche(hero, hero.box()));
   if (sinks) return;
   be_blown(hero);
   if (hero.vspeed >= 0) {

@@ -22,17 +22,22 @@ TEST(BouncyCloud, ThrowsUpWhoeverFallsOnItAtAnySpeed) {
     }
 }
 
-// It lies in the floor of a passage two cells high, and above it is a closed niche as wide as he.
+// It lies in the floor of a passage two or three cells high, and above it is a closed niche.
 TEST(BouncyCloud, LetsHimPastBelowANicheWhoHoldsDown) {
-  constexpr double kOn = Stage::kFloor - 48, kCeiling = kOn - 48;
-  for (Style style : {ORVO, KAVRA}) {
+  constexpr double kOn = Stage::kFloor - 48;
+  struct {
+    Style style;
+    double ceiling, niche;
+  } cases[] = {{ORVO, kOn - 48, 192}, {KAVRA, kOn - 48, 192}, {PELK, kOn - 64, 208}};
+  for (const auto& [style, ceiling, niche] : cases) {
+    SCOPED_TRACE(style);
     Stage stage(style);
     global.powerup = BIG;
     stage.wall(0, kOn, 11, 3);
     stage.wall(240, kOn, 11, 3);
-    stage.wall(0, kCeiling - 48, 12, 4);
-    stage.wall(224, kCeiling - 48, 12, 4);
-    stage.wall(192, kCeiling - 48, 2, 1);
+    stage.wall(niche - 192, ceiling - 48, 12, 4);
+    stage.wall(niche + 32, ceiling - 48, 12, 4);
+    stage.wall(niche, ceiling - 48, 2, 1);
     stage.place<Bouncycloud>(176, kOn);
     stage.play(100).y = kOn - Hero::kHeight;
     stage.hold(global.derecha);
@@ -42,6 +47,23 @@ TEST(BouncyCloud, LetsHimPastBelowANicheWhoHoldsDown) {
     stage.run(200);
     EXPECT_GT(stage.hero().x, 240);
   }
+}
+
+// As who pounds on it.
+TEST(BouncyCloud, ThrowsHimUpAShaftAlsoWhileHeHoldsDown) {
+  Stage stage;
+  for (double x : {160, 208}) stage.wall(x, 200, 1, 8);
+  stage.place<Bouncycloud>(176, 340);
+  stage.play(40);
+  stage.hero().x = 200;
+  stage.hero().y = 300;
+  stage.hold(global.abajo);
+  double highest = 300;
+  for (int frame = 0; frame < 60; ++frame) {
+    stage.run(1);
+    highest = std::fmin(highest, stage.hero().y);
+  }
+  EXPECT_LT(highest, 270);
 }
 
 TEST(Cloud, IsWalkedOnAndPassedFromBelow) {
