@@ -13,8 +13,9 @@ namespace {
 constexpr int kLeft = 14, kLeftUnderCeiling = 24, kLeftInShaft = 120;
 constexpr double kShaft = 32;  // px from its middle to a wall
 constexpr double kLow = 64;    // from its foot to a ceiling
-constexpr double kDanger = 8;  // and to what kills who stands on foot there
-constexpr double kStep = 5;    // that his feet may be under its top
+// And to what kills who stands on foot there; in mid-air, to what he would fall onto.
+constexpr double kDanger = 8, kDangerBelow = 64;
+constexpr double kStep = 5;  // that his feet may be under its top
 
 // The balloon carries him itself.
 bool floats() { return global.powerup == BALLOON && !exists<Pelto_transform2>(); }
@@ -74,7 +75,8 @@ bool was_just_left(const Instance& seat) {
 }
 
 bool is_over_danger(const Instance& seat) {
-  const Box below{seat.x, seat.y, seat.x, seat.bottom() + kDanger};
+  const double reach = seat.vspeed == 0 ? kDanger : kDangerBelow;
+  const Box below{seat.x, seat.y, seat.x, seat.bottom() + reach};
   return touching_any(seat, families<Pinchos, Muncher>, below) ||
          (deadly_liquid() && touching_any(seat, families<Lava_water_ossel>, below));
 }
@@ -86,7 +88,8 @@ bool is_low_over(const Hero& hero, const Instance& seat) {
 
 bool comes_onto(const Hero& hero, const Instance& seat) {
   return hero.state == Hero::AIRBORNE && hero.holding == Hero::FREE && hero.visible &&
-         (comes_from_above(hero, seat) || is_low_over(hero, seat));
+         (comes_from_above(hero, seat) || is_low_over(hero, seat) ||
+          seat.alarm[Seat::WAS_LEFT] > 0);  // under a ceiling he may still be in it
 }
 
 bool lands_on(const Hero& hero, const Instance& seat) {

@@ -319,7 +319,7 @@ TEST_F(Shoes, TakeHimUpAgainOverSpikes) {
         SCOPED_TRACE(testing::Message() << style << kind_name(seat) << hop);
         start(style, BIG);
         for (int column = -6; column <= 6; ++column) {
-          put<Solid>(hero().x + kCell * column, kFloor - (hop > 0 ? 7 : 5) * kCell);
+          put<Solid>(hero().x + kCell * column, kFloor - 5 * kCell);
           make<Pinchos>(hero().x + kCell * column, kRow);
         }
         hero().y = kRow - 32;
