@@ -23,7 +23,7 @@ constexpr double kSway = 0.13, kGives = 0.06;  // it is never quite at rest; rad
 
 constexpr double kMiddle = 16;            // px below his place
 constexpr double kHole = 62;              // px from his middle to either wall of one
-constexpr double kCorner = 32;            // and to a wall that stands behind him
+constexpr double kCorner = 32;            // and to what stands behind him
 constexpr double kBelow = 24, kStep = 4;  // px under his feet where it may begin
 // How often it throws him in a row, and in how many frames he is back for the next.
 struct Patience {
@@ -56,11 +56,12 @@ bool is_in_hole_under(const Instance& round, const Hero& hero) {
   return false;
 }
 
-// It throws him at a wall.
+// It throws him at a wall, or at the view's edge.
 bool is_in_corner(const Instance& round, const Hero& hero) {
-  const Box body = hero.box();
+  const Box body = hero.box(), view = world.view();
   const double out = hero.x + kCorner * sign(hero.x - round.x);
-  return touching_any(hero, kSolids,
+  return out < view.left || out > view.right ||
+         touching_any(hero, kSolids,
                       {std::fmin(hero.x, out), body.top, std::fmax(hero.x, out), body.bottom});
 }
 
