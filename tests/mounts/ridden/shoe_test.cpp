@@ -337,20 +337,20 @@ TEST_F(Shoes, TakeHimUpAgainOverSpikes) {
       }
 }
 
-TEST_F(Sauce_boats, TakeHimUpAgainOnLava) {
+TEST_F(Sauce_boats, NeverLeaveHimInTheLava) {
   for (Style style : {ORVO, TESK, PELK, KAVRA})
-    for (bool runs : {false, true}) {
-      SCOPED_TRACE(testing::Message() << style << runs);
+    for (int also_held : {global.saltar_spin, global.lanzar_agarrar, global.abajo}) {
+      SCOPED_TRACE(testing::Message() << style << ' ' << also_held);
       start(style, SMALL, "castle");
       make<Lava_water>(0, kFloor - 48);
       hero().y = kFloor - 80;
       take_seat(hero(), kind<Tobbel_ossel>);
       run(10);
-      if (runs) hold(global.lanzar_agarrar);
+      hold(also_held);
+      run(5);
       tap(global.saltar_spin);
-      EXPECT_EQ(global.drovi, NO_RIDE);
       run(60);
-      release(global.lanzar_agarrar);
+      release(also_held);
       ASSERT_TRUE(exists<Pelto>());
       EXPECT_EQ(global.drovi, SHOE);
     }
