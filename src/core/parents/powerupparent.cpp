@@ -77,6 +77,7 @@ void Powerupparent::step() {
   if (flies()) {
     wings_anim += wing_beat();
     vspeed = ::hover(vspeed, y - ystart, kBob);
+    turn_at_sides();
   }
 }
 

@@ -82,6 +82,7 @@ void Cap::step() {
   } else if (wings) {
     wings_anim += kBeat;
     vspeed = ::hover(vspeed, y - ystart, kFlutter);
+    turn_at_sides();
   } else if (ready) {
     sway_down();
   }
@@ -183,10 +184,12 @@ void Pballon::alarm10() {
 void Pballon::step() {
   if (paracaidas) return hang_from_parachute(*this);
   y = ystart + (wings ? kFlightHeight : kFloatHeight) * std::sin(kFloat * timer++);
-  if (wings)
+  if (wings) {
     wings_anim += kBeat;
-  else
+    turn_at_sides();
+  } else {
     hspeed = approach(hspeed, 0, kFriction);
+  }
 }
 
 void Pballon::touch_hero(Hero& hero) {

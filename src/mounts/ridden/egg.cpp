@@ -55,6 +55,7 @@ void Egg::step() {
   if (flies()) {
     wings_anim_ += wing_beat();
     vspeed = ::hover(vspeed, y - ystart, kBob);
+    turn_at_sides();
     return;
   }
   Enemyparent::step();

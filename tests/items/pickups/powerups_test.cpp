@@ -106,15 +106,21 @@ TEST_F(Powerups, LieStillInAHoleAsNarrowAsThemselves) {
   }
 }
 
-// Back from a wall they would leave it right where he begins.
+// Back from a wall, or on wings, they would leave it right where he begins.
 TEST_F(Powerups, TurnAtTheLevelsSides) {
-  for (KindId type : {kind<Mushroom>, kind<Star>, kind<Frogsuit>}) {
+  struct {
+    KindId item;
+    bool flies;
+  } cases[] = {{kind<Mushroom>, false}, {kind<Star>, false}, {kind<Frogsuit>, false},
+               {kind<Mushroom>, true},  {kind<Cap>, true},   {kind<Pballon>, true}};
+  for (const auto& [type, flies] : cases) {
     start(TESK);
-    Powerupparent& walks = item(type, 80);
+    Powerupparent& moving = item(type, 80, 64);
+    moving.wings = flies;
     run(10);
-    walks.hspeed = -1;
-    run_until([&] { return walks.hspeed > 0; }, 120);
-    EXPECT_GE(walks.left(), -2);
+    moving.hspeed = -1;
+    run_until([&] { return moving.hspeed > 0; }, 120);
+    EXPECT_GE(moving.left(), -2);
   }
 }
 
