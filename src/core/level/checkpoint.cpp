@@ -108,7 +108,8 @@ void Checkpoint::become_start() const {
 
 void Checkpoint::lead_back() const {
   become_start();
-  std::copy_n(pink_coin.begin(), pink_coins, global.pink_coin.begin());
+  const std::size_t kept = std::min<std::size_t>(pink_coins, pink_coin.size());  // files hold more
+  std::copy_n(pink_coin.begin(), kept, global.pink_coin.begin());
   lose_pink_coins();
 }
 
