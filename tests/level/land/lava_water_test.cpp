@@ -80,6 +80,26 @@ TEST_F(Liquids, GiveBackWhatStoodFarBelowThemAtHighTide) {
   }
 }
 
+// Who comes at high tide wakes them below it.
+TEST_F(Liquids, LeavePowerupsAndEggsOnTheGroundForLowTide) {
+  constexpr double kShelf = 300, kLow = kShelf + 60, kTide = 96;
+  for (KindId kind : kinds<Fireflower, Egg>)
+    for (bool dry : {true, false}) {
+      start(PELK, SMALL, "castle");
+      remove(hero());
+      put<Solid>(560, dry ? kShelf : kLow + 40).xscale = 12;
+      auto& surface = make<Lava_water>(0, kLow);
+      surface.pos_y_limit = kShelf - kTide;
+      global.water_speed = 0.8;
+      run_until([&] { return surface.vspeed < 0; });
+      run_until([&] { return surface.vspeed == 0; });
+      const Ref<> thing = *world.make(kind, 640, kShelf - 30);
+      run_until([&] { return surface.vspeed > 0; });
+      run_until([&] { return surface.vspeed == 0; });
+      EXPECT_EQ(thing || exists<Drovi_abandon>(), dry) << kind_name(kind);
+    }
+}
+
 TEST_F(Liquids, LiftASauceBoatAlsoWhileItSleeps) {
   start(PELK, SMALL, "castle");
   remove(hero());
