@@ -38,7 +38,7 @@ bool below_surface(double y, double by = 0);  // deeper than `by` pixels
 bool above_surface(double y, double by);      // more than `by` pixels over it
 // Deeper than `by` pixels also at low tide: what lies higher comes out of the liquid again.
 bool below_low_tide(double y, double by);
-bool is_dry_at_low_tide(const Instance& thing);  // on the ground below it
+bool is_dry_at_low_tide(const Instance& thing);  // it is, or falls, on such ground
 
 // Whether a thing whose measured height is y falls slowly.
 inline bool is_swum(double y, double depth) {
