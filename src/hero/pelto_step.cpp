@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <cmath>
 
 #include "core/level/levelmanager.h"
@@ -5,6 +6,7 @@
 #include "hero/handling.h"
 #include "hero/pelto.h"
 #include "hero/pelto_moves.h"
+#include "mounts/ridden/seat.h"
 #include "mounts/ridden/vehicle.h"
 
 // One frame of the hero: what carries him, how he moves, what he runs into, what he is told to do,
@@ -13,6 +15,7 @@ namespace {
 
 constexpr double kWaterline = 18;  // below his top; he swims once the water reaches it
 constexpr double kJustSeen = -16, kSkyTop = -96, kPit = 32;
+constexpr double kBoatDepth = 12;  // of his feet, in lava
 
 void recover(Pelto& hero) {
   if (hero.stuntime == 0 || --hero.stuntime > 0) return;
@@ -124,15 +127,22 @@ bool is_lost_below(const Pelto& hero) {
   return below > kPit || (hovers && below >= 0);
 }
 
+// Or on his way out of it.
+bool is_in_boat() {
+  return exists<Tobbel_ossel>() ||
+         std::ranges::any_of(world.all(kind<Shell_ossel>), [](const Instance* boat) {
+           return boat->alarm[Seat::WAS_LEFT] > 0;
+         });
+}
+
 void fall_to_death(Pelto& hero) {
   const Instance* lava = deadly_liquid() ? liquid() : nullptr;
   bool over_lava = global.bg_level == "castle" && lava;
   if (!over_lava && is_lost_below(hero)) {
     die_at(hero, world.room_height - kPit, false);
   } else if (lava) {
-    double surface = lava->y + (exists<Tobbel_ossel>() ? 12 : 0);
-    const bool leaps = hero.vspeed < 0;  // off his boat
-    if (leaps || !at_least(hero.y + Pelto::kHeight, surface)) return;
+    double surface = lava->y + (is_in_boat() ? kBoatDepth : 0);
+    if (!at_least(hero.y + Pelto::kHeight, surface)) return;
     if (global.apariencia == KAVRA) {  // where each death looks its own
       global.dead_type = over_lava ? DIED_IN_LAVA : DIED_IN_POISON;
       splash(hero.x);

@@ -3,6 +3,7 @@
 #include "core/level/apply_theme.h"
 #include "core/parents/holdparent.h"
 #include "hero/deadpelto.h"
+#include "level/gadgets/vine.h"
 #include "level/land/groundparent.h"
 #include "tests/hero/field.h"
 
@@ -61,6 +62,19 @@ TEST_F(Liquids, LeaveWhatStandsOnAFloorThereWhenTheySink) {
       const auto* carried = dynamic_cast<Holdparent*>(&thing);
       EXPECT_FALSE(carried != nullptr && carried->modo_lava) << kind_name(kind);
     }
+}
+
+TEST_F(Liquids, CatchWhoClimbsTooSlowly) {
+  for (Style style : {ORVO, PELK}) {
+    start(style, SMALL, "castle");
+    for (double y = 40; y < kFloor; y += kCell) make<Vine>(kStart - 8, y);
+    hold(global.arriba);
+    run(20);
+    make<Lava_water>(0, hero().y + 20);
+    run(2);
+    EXPECT_FALSE(exists<Pelto>()) << style;
+    release(global.arriba);
+  }
 }
 
 // Else the way on would be gone after the first tide.
