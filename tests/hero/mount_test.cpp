@@ -78,6 +78,16 @@ TEST_F(Mounts, TakeUpBigHeroesUnderALowCeiling) {
     EXPECT_NE(global.drovi, NO_RIDE);
     release(global.saltar);
     release(global.derecha);
+    run(30);
+    tap(global.saltar_spin);
+    run(30);
+    hold(global.izquierda);
+    for (int i = 0; i < 60; ++i) {
+      i % 8 < 4 ? hold(global.saltar) : release(global.saltar);
+      run(1);
+      ASSERT_EQ(global.drovi, NO_RIDE) << "as he hops away from it";
+    }
+    release(global.izquierda);
   }
 }
 

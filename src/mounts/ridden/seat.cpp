@@ -2,6 +2,7 @@
 
 #include "core/parents/surroundings.h"
 #include "core/words/kinds.h"
+#include "engine/world/reals.h"
 #include "hero/handling.h"
 #include "hero/hero.h"
 #include "hero/pelto_moves.h"
@@ -13,9 +14,9 @@ namespace {
 constexpr int kLeft = 14, kLeftUnderCeiling = 24, kLeftInShaft = 120;
 constexpr double kShaft = 32;  // px from its middle to a wall
 constexpr double kLow = 64;    // from its foot to a ceiling
-// And to what kills who stands on foot there; in mid-air, to what he would fall onto.
-constexpr double kDanger = 8, kDangerBelow = 64;
-constexpr double kStep = 5;  // that his feet may be under its top
+constexpr double kStep = 5;    // that his feet may be under its top
+// How far below it something deadly is looked for, and in which steps.
+constexpr double kDanger = 64, kRow = 4;
 
 // The balloon carries him itself.
 bool floats() { return global.powerup == BALLOON && !exists<Pelto_transform2>(); }
@@ -75,15 +76,20 @@ bool was_just_left(const Instance& seat) {
 }
 
 bool is_over_danger(const Instance& seat) {
-  const double reach = seat.vspeed == 0 ? kDanger : kDangerBelow;
-  const Box below{seat.x, seat.y, seat.x, seat.bottom() + reach};
-  return touching_any(seat, families<Pinchos, Muncher>, below) ||
-         (deadly_liquid() && touching_any(seat, families<Lava_water_ossel>, below));
+  for (double y = seat.bottom(); y <= seat.bottom() + kDanger; y += kRow) {
+    const Box middle{seat.x, y, seat.x, y}, row{seat.left(), y, seat.right(), y};
+    if (touching_any(seat, families<Pinchos, Muncher>, middle) ||
+        (deadly_liquid() && touching_any(seat, families<Lava_water_ossel>, middle)))
+      return true;
+    if (touching_any(seat, kFloors, row)) return false;
+  }
+  return false;
 }
 
 bool is_low_over(const Hero& hero, const Instance& seat) {
   const double short_of = hero.bottom() - seat.top() - kStep;  // px that he would have to be higher
-  return !is_small() && can_stand(hero) && short_of > 0 && !can_stand(hero, short_of);
+  const bool leaves = more((hero.x - seat.x) * hero.hspeed, 0);
+  return !is_small() && !leaves && can_stand(hero) && short_of > 0 && !can_stand(hero, short_of);
 }
 
 bool comes_onto(const Hero& hero, const Instance& seat) {

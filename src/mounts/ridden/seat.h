@@ -33,7 +33,7 @@ Instance& take_seat(Hero& hero, KindId seat);
 // come down on spikes, it does.
 void leave_seat(Instance& left);
 bool was_just_left(const Instance& seat);
-bool is_over_danger(const Instance& seat);  // who is not in it dies there
+bool is_over_danger(const Instance& seat);  // who is not in it dies there, before any floor
 
 // Under a ceiling that lets no big hero hop onto it: there he gets in as he stands.
 bool is_low_over(const Hero& hero, const Instance& seat);

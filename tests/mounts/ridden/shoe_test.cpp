@@ -337,6 +337,21 @@ TEST_F(Shoes, TakeHimUpAgainOverSpikes) {
       }
 }
 
+TEST_F(Shoes, LetHimGoOverAFloorWithSpikesUnderIt) {
+  start(TESK);
+  for (int column = -4; column <= 4; ++column) {
+    put<Solid>(hero().x + kCell * column, kFloor - 3 * kCell);
+    make<Pinchos>(hero().x + kCell * column, kFloor + kCell);
+  }
+  wear<Tobbelshoe>();
+  run(10);
+  hold(global.saltar);
+  run(4);
+  tap(global.saltar_spin);
+  run(60);
+  EXPECT_EQ(global.drovi, NO_RIDE);
+}
+
 TEST_F(Sauce_boats, NeverLeaveHimInTheLava) {
   for (Style style : {ORVO, TESK, PELK, KAVRA})
     for (int also_held : {global.saltar_spin, global.lanzar_agarrar, global.abajo}) {
