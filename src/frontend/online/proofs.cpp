@@ -16,6 +16,7 @@ constexpr std::size_t kMostProofs = 500;
 
 // What a level's file says beside what is played.
 constexpr const char* kLabel[] = {"user", "etiqueta1", "etiqueta2", "date", "time"};
+constexpr const char* kGrown = "DECORACION";  // some of it grows elsewhere when it is opened
 
 // Changes with all that is played: saved anew, or under another name, the level is still cleared.
 // "" there is none.
@@ -23,6 +24,7 @@ std::string proof_of(const std::string& file) {
   std::optional<Json> level = LoadJSONFromFile(level_path(file));
   if (!level) return "";
   for (const char* key : kLabel) (*level)["AJUSTES"][0].erase(key);
+  level->erase(kGrown);
   return hmac_sha1(online.drez, "superado" + level->dump());
 }
 
