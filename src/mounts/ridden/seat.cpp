@@ -12,11 +12,10 @@ namespace {
 // Frames in which it does not take him up again: under a low ceiling, and all the more in a shaft,
 // he would fall back onto it for ever.
 constexpr int kLeft = 14, kLeftUnderCeiling = 24, kLeftInShaft = 120;
-constexpr double kShaft = 32;  // px from its middle to a wall
-constexpr double kLow = 64;    // from its foot to a ceiling
-constexpr double kStep = 5;    // that his feet may be under its top
-// How far below it something deadly is looked for, and in which steps.
-constexpr double kDanger = 64, kRow = 4;
+constexpr double kShaft = 32;   // px from its middle to a wall
+constexpr double kLow = 64;     // from its foot to a ceiling
+constexpr double kDanger = 64;  // and down to what kills who falls past it
+constexpr double kStep = 5;     // that his feet may be under its top
 
 // The balloon carries him itself.
 bool floats() { return global.powerup == BALLOON && !exists<Pelto_transform2>(); }
@@ -76,7 +75,7 @@ bool was_just_left(const Instance& seat) {
 }
 
 bool is_over_danger(const Instance& seat) {
-  for (double y = seat.bottom(); y <= seat.bottom() + kDanger; y += kRow) {
+  for (double y = seat.bottom(); y <= seat.bottom() + kDanger; ++y) {
     const Box middle{seat.x, y, seat.x, y}, row{seat.left(), y, seat.right(), y};
     if (touching_any(seat, families<Pinchos, Muncher>, middle) ||
         (deadly_liquid() && touching_any(seat, families<Lava_water_ossel>, middle)))
