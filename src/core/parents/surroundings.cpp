@@ -391,12 +391,6 @@ bool is_in_shaft(const Instance& asker, const Box& area, double reach) {
          touching_any(asker, kSolids, {area.right, area.top, area.right + reach, area.bottom});
 }
 
-bool is_in_niche(const Instance& hero, const Box& rows) {
-  constexpr double kBeside = 40, kHigh = 200;  // px
-  return is_in_shaft(hero, rows, kBeside) &&
-         touching_any(hero, kSolids, {hero.x, rows.top - kHigh, hero.x, rows.top});
-}
-
 bool is_wedged(const Instance& thing) { return is_in_wall(thing, 1) && is_in_wall(thing, -1); }
 
 bool is_buried(const Instance& thing) {

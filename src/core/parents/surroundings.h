@@ -135,9 +135,6 @@ void ease_out(Instance& thing);
 bool is_wedged(const Instance& thing);  // in walls at both sides
 // Whether solids stand at both sides of an area, no more than `reach` pixels away.
 bool is_in_shaft(const Instance& asker, const Box& area, double reach);
-// Whether these rows are in a shaft hardly wider than the hero that is shut above: what throws or
-// lifts him up there would do so for ever.
-bool is_in_niche(const Instance& hero, const Box& rows);
 bool is_buried(const Instance& thing);  // in one from head to feet
 // Goes to the nearest place that is free, no more than `reach` pixels away; under a floor that it
 // was over only where there is no other. Says whether there is one.

@@ -1,5 +1,7 @@
 #include "level/gadgets/clouds.h"
 
+#include <algorithm>
+
 #include "core/level/levelmanager.h"
 #include "core/parents/surroundings.h"
 #include "core/words/helpers.h"
@@ -12,11 +14,13 @@
 #include "engine/world/reals.h"
 #include "hero/handling.h"
 #include "hero/hero.h"
+#include "hero/pelto_moves.h"
 
 namespace {
 
 constexpr double kBounce = 5.62, kWaterBounce = 3.12, kHop = 2.7;
 constexpr int kOver = 3;  // px over it from which it throws him up, and that he needs over him
+constexpr double kAhead = 40;  // px from him to a wall that would stop him up there
 constexpr double kStretch = 0.04, kMostStretch = 1.2;
 constexpr double kKavraAnimation = 0.5, kLastFrame = 12.5;
 constexpr double kMiddle = 32, kUpper = 8;
@@ -34,10 +38,20 @@ int nube_frame() {
   return global.apariencia == TESK && day == 0 ? kNight : day;
 }
 
+// Where he is going, below a wall that would stop him up there.
+bool has_way_below(const Hero& hero) {
+  const int way = direction_held();
+  const Box his = hero.box();
+  const double edge = way > 0 ? his.right : his.left, there = edge + kAhead * way;
+  const auto bars = [&](double top, double bottom) {
+    return touching_any(hero, kSolids, {std::min(edge, there), top, std::max(edge, there), bottom});
+  };
+  return way != 0 && bars(his.top - 2 * kCell, his.top - 1) && !bars(his.ycentre(), his.ycentre());
+}
+
+// With this key he stays below.
 double bounce(const Hero& hero) {
-  // With this key he stays below a niche.
-  const Box his = hero.box(), over{his.left, his.top - 2 * kCell, his.right, his.top - 1};
-  if (keys.held(global.abajo) && is_in_niche(hero, over)) return kHop;
+  if (keys.held(global.abajo) && has_way_below(hero)) return kHop;
   return hero.isswim ? kWaterBounce : kBounce;
 }
 

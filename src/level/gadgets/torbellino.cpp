@@ -29,6 +29,7 @@ constexpr double kPush = 1;
 constexpr double kAbove = 92, kLowest = 8;  // px over its foot, and under it
 
 constexpr double kHeroBrake = 0.4, kHeroPush = 0.5, kHeroFastest = 2.2, kHeroFastestAbove = 3.2;
+constexpr double kNicheBeside = 40, kNicheHigh = 200;  // px from him
 constexpr double kLeapsAbove = 84, kLeap = -4.125, kLeapInWater = -2;
 
 constexpr double kInFront = -7, kInFrontOfChange = -5;
@@ -142,9 +143,15 @@ void Bortice::lift(Physicsparent& thing) {
   blow(thing, thing.is<Clown>() ? kCars : kThings, y);
 }
 
+// In a shaft hardly wider than himself that is shut above: it would hold him up there for ever.
+static bool is_in_niche(const Hero& hero) {
+  const Box his = hero.box(), above{hero.x, his.top - kNicheHigh, hero.x, his.top};
+  return is_in_shaft(hero, his, kNicheBeside) && touching_any(hero, kSolids, above);
+}
+
 void Bortice::lift_hero(Hero& hero) {
   // Out of a niche over it he sinks with this key.
-  sinks = keys.held(global.abajo) && (sinks || is_in_niche(hero, hero.box()));
+  sinks = keys.held(global.abajo) && (sinks || is_in_niche(hero));
   if (sinks) return;
   be_blown(hero);
   if (hero.vspeed >= 0) {
