@@ -10,6 +10,7 @@
 #include "items/pickups/coin.h"
 #include "items/pickups/mushroom.h"
 #include "level/gadgets/plataforma.h"
+#include "level/land/lava_water.h"
 #include "mounts/carried/block_pow_hold.h"
 #include "mounts/carried/pibbet_hold.h"
 #include "mounts/carried/shell_empty.h"
@@ -65,7 +66,8 @@ TEST_F(Anteaters, GoWhereTheHeroGoesAndStayWhereHeGetsOff) {
 // He falls beside its back, not onto it again.
 TEST_F(Anteaters, LetHimOffUnderALowCeiling) {
   for (int keys_held : {global.derecha, global.izquierda, 0}) {
-    start(PELK);
+    start(PELK, SMALL, "castle");
+    make<Lava_water>(0, kFloor + 40);  // which the floor keeps from him
     mount();
     for (int column = -8; column <= 8; ++column)
       put<Solid>(kSpot + column * kCell, kFloor - 3 * kCell);
