@@ -84,8 +84,9 @@ void Load_level::load_into_editor() {
   }
   const std::optional<Json> file = LoadJSONFromFile(level_path(global.levelbiblioteca));
   if (!file) return refuse_level(rm_biblioteca);
-  if (!may_change(read_look(*file).user)) return toast(kToastError, "No se puede cargar el nivel");
-  global.save_changes = true;
+  const std::string author = read_look(*file).user;
+  if (!may_change(author)) return toast(kToastError, "No se puede cargar el nivel");
+  global.save_changes = is_player(author);
   remember_file(global.levelbiblioteca);
   lay(*file);
   put_mark(first<Pelto_editor>()->x, first<Ground2>()->y - kCell);

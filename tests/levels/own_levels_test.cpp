@@ -119,6 +119,7 @@ TEST_F(OwnLevels, LieOnTheDeskAsIfMadeThere) {
     run(60);
     EXPECT_EQ(world.count(kind<Parent_save>, true), things);
     EXPECT_TRUE(is_level_saved());
+    EXPECT_FALSE(global.save_changes) << "they go into a file of his own";
     EXPECT_EQ(::level()->leveltime, level->time);
 
     for (Instance* one : world.all(kind<Parent_save>, true)) world.drop(*one);

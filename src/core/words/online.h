@@ -55,8 +55,8 @@ const Room& level_list();  // in which the level being played was chosen
 // that he had before.
 bool is_player(const std::string& alias);
 bool was_called(const std::string& name);  // as a guest, before
-// Who made the levels that come with the game. Everybody may change those, and what he saves then
-// is his own.
+// Who made the levels that come with the game. Everybody may change those, and saves what he has
+// made of them as a level of his own: theirs stay.
 inline constexpr const char* kGameAuthor = "Trovuelo";
 bool may_change(const std::string& author);
 
