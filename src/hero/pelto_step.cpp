@@ -128,10 +128,10 @@ bool is_lost_below(const Pelto& hero) {
 }
 
 // Or on his way out of it.
-bool is_in_boat() {
+bool is_in_boat(const Pelto& hero) {
   return exists<Tobbel_ossel>() ||
-         std::ranges::any_of(world.all(kind<Shell_ossel>), [](const Instance* boat) {
-           return boat->alarm[Seat::WAS_LEFT] > 0;
+         std::ranges::any_of(world.all(kind<Shell_ossel>), [&hero](const Instance* boat) {
+           return boat->alarm[Seat::WAS_LEFT] > 0 && hero.touches(*boat);
          });
 }
 
@@ -141,7 +141,7 @@ void fall_to_death(Pelto& hero) {
   if (!over_lava && is_lost_below(hero)) {
     die_at(hero, world.room_height - kPit, false);
   } else if (lava) {
-    double surface = lava->y + (is_in_boat() ? kBoatDepth : 0);
+    double surface = lava->y + (is_in_boat(hero) ? kBoatDepth : 0);
     if (!at_least(hero.y + Pelto::kHeight, surface)) return;
     if (global.apariencia == KAVRA) {  // where each death looks its own
       global.dead_type = over_lava ? DIED_IN_LAVA : DIED_IN_POISON;

@@ -371,6 +371,14 @@ TEST_F(Sauce_boats, NeverLeaveHimInTheLava) {
     }
 }
 
+TEST_F(Sauce_boats, KeepOnlyWhoIsStillInThemFromLava) {
+  start(TESK, SMALL, "castle");
+  leave_seat(make<Shell_ossel>(kSpot, kRow));
+  make<Lava_water>(0, kFloor - 4);
+  run(2);
+  EXPECT_FALSE(exists<Pelto>()) << "he wades through it, far from his boat";
+}
+
 TEST_F(Sauce_boats, StayWithWhoWasFrozenInThem) {
   start(TESK, BIG);
   wear<Tobbel_ossel>();
