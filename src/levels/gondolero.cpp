@@ -14,7 +14,7 @@ const Given gondolero{{
     .letters = {{'L', {kind<Lava_lift_res>}},
                 {'R', {kind<Firebar_res>, {{"width", 8}}}},
                 {'V', {kind<Vorgo_res>}},
-                {'i', {kind<Oneway_res>, {{"direct_t", 3}}}},
+                {'i', {kind<Oneway_res>, {{"direct_t", 3}, {"rotacion", 180}}}},
                 {'-', {kind<Puente_res>}},  // goes on where the longest = ends
                 {'f', {kind<Flarn_res>}},
                 {'k', {kind<Ossel_res>}},
@@ -58,9 +58,9 @@ const Given gondolero{{
             "                                         ",
             "                          o           r  ",
             "#########                        ########",
-            "#########  Lcccccc      f  cccccc########",
-            "#########============i~~~~~cccccc########",
-            "#########                  cccccc########",
+            "#########  Lcccccc      fcccccccc########",
+            "#########============i~~~cccccccc########",
+            "#########                cccccccc########",
         },
         {  // A soup pot, whose balls break at the walls, and in a pit an empty boat: he falls in and
            // sits. It floats, and first of all back: below the quay lies what no ferry ever reached.
