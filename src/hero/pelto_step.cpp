@@ -131,7 +131,7 @@ bool is_lost_below(const Pelto& hero) {
 bool is_in_boat(const Pelto& hero) {
   return exists<Tobbel_ossel>() ||
          std::ranges::any_of(world.all(kind<Shell_ossel>), [&hero](const Instance* boat) {
-           return boat->alarm[Seat::WAS_LEFT] > 0 && hero.touches(*boat);
+           return was_just_left(*boat) && hero.touches(*boat);
          });
 }
 

@@ -15,7 +15,7 @@ constexpr int kLeft = 14, kLeftUnderCeiling = 24, kLeftInShaft = 120;
 constexpr double kShaft = 32;   // px from its middle to a wall
 constexpr double kLow = 64;     // from its foot to a ceiling
 constexpr double kDanger = 64;  // and down to what kills who falls past it
-constexpr double kStep = 5;     // that his feet may be under its top
+constexpr double kDeepest = 5;  // that his feet may be under its top when he comes onto it
 
 // The balloon carries him itself.
 bool floats() { return global.powerup == BALLOON && !exists<Pelto_transform2>(); }
@@ -70,9 +70,8 @@ void leave_seat(Instance& left) {
   left.alarm[Seat::WAS_LEFT] = shaft ? kLeftInShaft : low ? kLeftUnderCeiling : kLeft;
 }
 
-bool was_just_left(const Instance& seat) {
-  return seat.alarm[Seat::WAS_LEFT] > 0 && !is_over_danger(seat);
-}
+bool was_just_left(const Instance& seat) { return seat.alarm[Seat::WAS_LEFT] > 0; }
+bool lets_him_go(const Instance& seat) { return was_just_left(seat) && !is_over_danger(seat); }
 
 bool is_over_danger(const Instance& seat) {
   for (double y = seat.bottom(); y <= seat.bottom() + kDanger; ++y) {
@@ -86,7 +85,7 @@ bool is_over_danger(const Instance& seat) {
 }
 
 bool is_low_over(const Hero& hero, const Instance& seat) {
-  const double short_of = hero.bottom() - seat.top() - kStep;  // px that he would have to be higher
+  const double short_of = hero.bottom() - seat.top() - kDeepest;  // px up onto it
   const bool leaves = more((hero.x - seat.x) * hero.hspeed, 0);
   return !is_small() && !leaves && can_stand(hero) && short_of > 0 && !can_stand(hero, short_of);
 }
@@ -94,10 +93,10 @@ bool is_low_over(const Hero& hero, const Instance& seat) {
 bool comes_onto(const Hero& hero, const Instance& seat) {
   return hero.state == Hero::AIRBORNE && hero.holding == Hero::FREE && hero.visible &&
          (comes_from_above(hero, seat) || is_low_over(hero, seat) ||
-          seat.alarm[Seat::WAS_LEFT] > 0);  // under a ceiling he may still be in it
+          was_just_left(seat));  // under a ceiling he may still be in it
 }
 
 bool lands_on(const Hero& hero, const Instance& seat) {
-  return !was_just_left(seat) && hero.vspeed > 0 && global.powerup != BALLOON &&
+  return !lets_him_go(seat) && hero.vspeed > 0 && global.powerup != BALLOON &&
          comes_onto(hero, seat);
 }

@@ -76,7 +76,7 @@ void Shell_ossel::touch_hero(Hero& hero) {
                      !hero.box().moved(-step, 0).touches(box());
   if (!walks || alarm[NOT_KICKED] > 0) alarm[NOT_KICKED] = kTouches;
   if (!kickme || inmune || held || hero.groundpount != Hero::NO_STRIKE || exists<Invincibility>() ||
-      was_just_left(*this))
+      lets_him_go(*this))
     return;
   // Whoever comes down with it in his hands needs a floor there.
   const bool saves_him = hero.state == Hero::AIRBORNE && is_over_danger(*this),
