@@ -3,7 +3,6 @@
 
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
-#include "hero/handling.h"
 #include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
@@ -96,9 +95,7 @@ void spin_jump(Pelto& hero) {
 // Spins in the last classic style; is a second jump key in the others, and leaves any mount.
 void press_spin(Pelto& hero) {
   bool ready = may_jump(hero), seated = hero.holding == Pelto::RIDING && riding();
-  // Who has grown in a low tunnel neither goes on in his boat nor jumps off it.
-  if (global.apariencia == PELK && global.drovi == SHOE && hero.isduck && !can_stand(hero) && ready)
-    return get_off(hero);
+  if (global.apariencia == PELK && ready && is_stuck_in_seat(hero)) return get_off(hero);
   if (global.apariencia == PELK && ready && !hero.isduck &&
       (hero.holding == Pelto::FREE || (seated && same(hero.vspeed, 0)))) {
     spin_jump(hero);

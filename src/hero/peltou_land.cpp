@@ -5,7 +5,6 @@
 #include "core/words/sound_pickers.h"
 #include "engine/world/chance.h"
 #include "engine/world/reals.h"
-#include "hero/handling.h"
 #include "hero/modern_poses.h"
 #include "hero/peltou_moves.h"
 
@@ -61,8 +60,7 @@ void spin_jump(PeltoU& hero) {
 }
 
 void press_spin(PeltoU& hero) {
-  if (global.drovi == SHOE && hero.isduck && !can_stand(hero) && may_jump(hero))
-    return get_off(hero);
+  if (may_jump(hero) && is_stuck_in_seat(hero)) return get_off(hero);
   bool seated = riding() && hero.holding == Pelto::RIDING;
   bool ready = seated ? same(hero.vspeed, 0) : global.powerup != PROPELLER;
   if (may_jump(hero) && !hero.isduck && ready) {
