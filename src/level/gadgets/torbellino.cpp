@@ -44,6 +44,12 @@ void blow(Instance& thing, const Draught& draught, double foot) {
                         at_most(thing.y, foot - kAbove) ? draught.fastest_above : draught.fastest);
 }
 
+// In a shaft hardly wider than himself that is shut above: it would hold him up there for ever.
+bool is_in_niche(const Hero& hero) {
+  const Box his = hero.box(), above{hero.x, his.top - kNicheHigh, hero.x, his.top};
+  return is_in_shaft(hero, his, kNicheBeside) && touching_any(hero, kSolids, above);
+}
+
 }  // namespace
 
 // --- The whirlwind ---------------------------------------------------------------------------
@@ -143,16 +149,10 @@ void Bortice::lift(Physicsparent& thing) {
   blow(thing, thing.is<Clown>() ? kCars : kThings, y);
 }
 
-// In a shaft hardly wider than himself that is shut above: it would hold him up there for ever.
-static bool is_in_niche(const Hero& hero) {
-  const Box his = hero.box(), above{hero.x, his.top - kNicheHigh, hero.x, his.top};
-  return is_in_shaft(hero, his, kNicheBeside) && touching_any(hero, kSolids, above);
-}
-
 void Bortice::lift_hero(Hero& hero) {
   // Out of a niche over it he sinks with this key.
-  sinks = keys.held(global.abajo) && (sinks || is_in_niche(hero));
-  if (sinks) return;
+  sinks_ = keys.held(global.abajo) && (sinks_ || is_in_niche(hero));
+  if (sinks_) return;
   be_blown(hero);
   if (hero.vspeed >= 0) {
     hero.vspeed -= kHeroBrake;

@@ -31,9 +31,10 @@ class Bortice : public Kind<Bortice, Instance> {
 
   Ref<Torbellino> bort;  // whose it is
   bool salto = false;    // he has leapt, and does not fall yet
-  bool sinks = false;    // he comes down in it
 
  private:
   void lift(Physicsparent& thing);
   void lift_hero(Hero& hero);
+
+  bool sinks_ = false;  // he comes down in it
 };
