@@ -88,7 +88,7 @@ TEST(Checkpoint, KeepsPinkCoinsWhereverTheyWere) {
 }
 
 // A level's file may hold more than the editor places.
-TEST(Checkpoint, HasRoomForTenPinkCoins) {
+TEST(Checkpoint, LeadsBackIntoTheSameLevelWithAnyNumberOfPinkCoins) {
   Stage stage;
   auto& flag = stage.place<Checkpoint>(200, kRow);
   const double speed = global.water_speed;

@@ -456,11 +456,14 @@ TEST_F(Anteaters, HatchFromEggsThatLieStill) {
   EXPECT_FALSE(flying.wings);
   run(120);
   EXPECT_TRUE(exists<Egg_hatch>() || exists<Drovi_abandon>());
+}
 
-  auto& early = make<Egg>(kCell, kRow - 60);
-  early.wings = true;
-  run_until([&] { return early.hspeed > 0; });
-  EXPECT_GE(early.left(), -2) << "it would leave the level right where he begins";
+// They would leave it right where he begins.
+TEST_F(Anteaters, StayInTheLevelInTheirWingedEggs) {
+  auto& egg = make<Egg>(kCell, kRow - 60);
+  egg.wings = true;
+  run_until([&] { return egg.hspeed > 0; });
+  EXPECT_GE(egg.left(), -2);
 }
 
 TEST_F(Anteaters, HatchAndWaitOnLifts) {

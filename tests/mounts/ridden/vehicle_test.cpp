@@ -183,7 +183,7 @@ TEST_F(Vehicles, StayOnTheirLift) {
   }
 }
 
-TEST_F(Vehicles, StayUnderACeilingWhenTheirLiftRisesInto) {
+TEST_F(Vehicles, StayBelowTheCeilingIntoWhichTheirLiftRises) {
   auto& goose = board();
   auto& lift = put<Platform_parent>(goose.x - 40, goose.bottom() + 4);
   lift.xscale = 5;
