@@ -330,3 +330,10 @@ bool may_be_needed(int code) {
   };
   return code != NO_CONTENT && code != COIN && (is_among(kUseful) || !is_among(kEnemies));
 }
+
+bool is_got_onto(int code) {
+  if (code == GREEN_EGG) return global.apariencia == PELK;  // hatches into somebody taller
+  // Others lift them down first: in Orvo nobody can.
+  if (code == SPRING || code == COIN_SWITCH) return global.apariencia == ORVO;
+  return code == GOOSE || code == RED_GOOSE || code == SAUCE_BOAT;
+}

@@ -58,3 +58,5 @@ int editor_powerup_value(int choice);             // the hero's form at the star
 
 // Whether the way on may need it: then no broken or barred block may lose it.
 bool may_be_needed(int code);
+// Whether he is to come down on it: then it wants room for him, too.
+bool is_got_onto(int code);

@@ -52,14 +52,6 @@ void equip(Instance& thing, bool wings) {
 
 bool is_goose(int code) { return code == GOOSE || code == RED_GOOSE; }
 
-// He comes down on it. What others lift down first, nobody does in Orvo.
-bool is_got_onto(int code) {
-  const bool orvo = global.apariencia == ORVO, pelk = global.apariencia == PELK;
-  return is_goose(code) || code == SAUCE_BOAT ||
-         (pelk && code == GREEN_EGG) ||  // hatches into somebody taller
-         (orvo && (code == SPRING || code == COIN_SWITCH));
-}
-
 // A coin over the block is knocked out of the way also while the switch has made it a brick.
 void knock_coin_away(const Powerupsprout& content) {
   if (!coin_switch_plays()) return;
