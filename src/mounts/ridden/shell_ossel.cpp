@@ -67,30 +67,32 @@ void Shell_ossel::apply_vertical_physics() {
 
 // --- The hero --------------------------------------------------------------------------------
 
-// He kicks it off only by walking into it on foot: it breaks at the next wall, and may be the only
-// way on. Who rides or floats passes it, and where nobody could hop onto it he walks in.
-void Shell_ossel::touch_hero(Hero& hero) {
+// He comes up to it on foot. Who rides or floats passes it.
+bool Shell_ossel::is_walked_into(const Hero& hero) const {
   const double step = nearest(hero.x) - nearest(hero.xprevious);
-  const bool on_foot = hero.visible && hero.inclown == Hero::ON_FOOT;
-  const bool walks = on_foot && stands() && hero.state < Hero::AIRBORNE &&
-                     !hero.box().moved(-step, 0).touches(box());
-  if (!walks || alarm[NOT_KICKED] > 0) alarm[NOT_KICKED] = kTouches;
+  const bool on_foot = hero.visible && hero.inclown == Hero::ON_FOOT && hero.state < Hero::AIRBORNE;
+  return on_foot && stands() && !hero.box().moved(-step, 0).touches(box());
+}
+
+// He kicks it off only by walking into it: it breaks at the next wall, and may be the only way on.
+// Where nobody could hop onto it he walks in.
+void Shell_ossel::touch_hero(Hero& hero) {
+  if (!is_walked_into(hero) || alarm[NOT_KICKED] > 0) alarm[NOT_KICKED] = kTouches;
   if (!kickme || inmune || held || hero.groundpount != Hero::NO_STRIKE || exists<Invincibility>() ||
       lets_him_go(*this))
     return;
   // Whoever comes down with it in his hands needs a floor there.
-  const bool saves_him = hero.state == Hero::AIRBORNE && is_over_danger(*this),
-             grabs = keys.held(global.lanzar_agarrar) && global.apariencia != ORVO && !saves_him;
+  const bool saves_him = hero.state == Hero::AIRBORNE && is_over_danger(*this);
+  const bool grabs = keys.held(global.lanzar_agarrar) && global.apariencia != ORVO && !saves_him;
   if (lands_on(hero, *this) && global.drovi == NO_RIDE && !grabs) return mount(hero);
   if (canhold() && !inwall && !saves_him) return be_taken(hero);
 
-  const bool trodden = hero.vspeed > 0 && comes_from_above(hero, *this);
-  if (trodden && hero.stompstyle) {
+  if (hero.stompstyle) {
+    if (hero.vspeed <= 0 || !comes_from_above(hero, *this)) return;
     bounce(hero, sound_kick());
     die(hero);
-  } else if (!hero.stompstyle && vspeed >= 0 && alarm[NOT_KICKED] <= 0) {
-    const bool walks_in = hero.holding == Hero::FREE && is_low_over(hero, *this);
-    walks_in ? mount(hero) : be_kicked(hero);
+  } else if (vspeed >= 0 && alarm[NOT_KICKED] <= 0) {
+    hero.holding == Hero::FREE&& is_low_over(hero, *this) ? mount(hero) : be_kicked(hero);
   }
 }
 
