@@ -30,6 +30,7 @@ struct Patience {
   int throws, soon;
 };
 constexpr Patience kInHole{2, 200}, kInCorner{6, 30};
+constexpr int kSwimsBack = 4;  // times as many in water
 struct Throw {
   double up, down;
 };
@@ -117,7 +118,7 @@ bool Bumper::holds(const Hero& hero) {
   const double away = std::hypot(hero.x - x, hero.y + kMiddle - y);
   if (thrown_from_ == kOff) {
     ++throws_;
-    alarm[FORGETS] = patience.soon;
+    alarm[FORGETS] = patience.soon * (hero.isswim ? kSwimsBack : 1);
   }
   const bool tired = throws_ > patience.throws && (in_hole || is_in_corner(*this, hero));
   const bool stays = tired || at_most(away, thrown_from_);

@@ -80,6 +80,20 @@ TEST_F(Bumpers, LetHimOutOfACornerUnderALowCeiling) {
   }
 }
 
+// Under water he comes back to it more slowly.
+TEST_F(Bumpers, LetHimSwimOutOfACornerUnderALowCeiling) {
+  start(PELK, SMALL, "underwater");
+  for (int i = 0; i < 8; ++i) put<Solid>(kStart - 26 + i * kCell, kFloor - 4 * kCell);
+  for (int row = 1; row < 4; ++row) put<Solid>(kStart - 26, kFloor - row * kCell);
+  make<Bumper>(kStart + 32, kFloor - 24);
+  hold(global.derecha);
+  for (int stroke = 0; stroke < 60; ++stroke) {
+    tap(global.saltar);
+    run(24);
+  }
+  EXPECT_GT(hero().x, kStart + 60);
+}
+
 // Lava may be below it.
 TEST_F(Bumpers, ThrowHimUpForEverUnderALowCeilingInTheOpen) {
   for (int i = -4; i <= 4; ++i) put<Solid>(kStart + i * kCell, kFloor - 8 * kCell);
