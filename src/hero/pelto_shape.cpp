@@ -118,7 +118,14 @@ bool is_mouth(const Pelto& hero, Sprite shape, int way, double up) {
     return body_at(shape, hero.x + way * ahead, hero.y - higher, kSoles);
   };
   const auto fits = [&](double ahead, double higher) { return is_free(hero, body(ahead, higher)); };
-  return fits(kReach, up) && !fits(kReach, up + kTight) && !fits(kReach, up - kTight) &&
+  const auto has_floor = [&] {
+    if (!fits(kReach, up - kTight)) return true;
+    const Box there = body(kReach, up);
+    const Box below{there.left, there.bottom + 1, there.right, there.bottom + kTight};
+    const Instance* top = hero.isswim ? find(hero, kind<Solidtop>, below) : nullptr;
+    return top != nullptr && top->top() > there.bottom;  // it holds only from above
+  };
+  return fits(kReach, up) && !fits(kReach, up + kTight) && has_floor() &&
          (fits(-kCorner, up - kTight) || (hero.isswim && fits(-kCorner, up + kTight))) &&
          !find(hero, gate_against(way), body(kReach, up));
 }

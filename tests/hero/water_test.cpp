@@ -39,6 +39,21 @@ TEST_F(Field, WadesAndSwimsAcross) {
   EXPECT_NEAR(hero().hspeed, 1, 0.001);
 }
 
+TEST_F(Field, SwimsIntoALowPassageOverAPlatform) {
+  constexpr double kDeck = kFloor - 96;
+  for (Form form : {BIG, FROG}) {
+    start(TESK, form, "underwater");
+    put<Solidtop>(kStart - 48, kDeck).xscale = 20;
+    Instance& roof = put<Solid>(kStart + 48, kDeck - 160);
+    roof.xscale = 3;
+    roof.yscale = 9;
+    hero().y = kDeck - Hero::kHeight;
+    hold(global.derecha);
+    run_until([this] { return hero().x > kStart + 116; });
+    release(global.derecha);
+  }
+}
+
 TEST_F(Field, SwimsThroughLowPassagesInEachForm) {
   const struct {
     Style style;
