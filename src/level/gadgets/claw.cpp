@@ -2,10 +2,12 @@
 
 #include <algorithm>
 #include <cmath>
+#include <vector>
 
 #include "core/level/levelmanager.h"
 #include "core/parents/enemyparent.h"
 #include "core/parents/holdparent.h"
+#include "core/parents/platform_parent.h"
 #include "core/parents/powerupparent.h"
 #include "core/parents/surroundings.h"
 #include "core/words/exceptions.h"
@@ -75,9 +77,13 @@ double hang() { return global.apariencia != KAVRA ? kHangs : global.powerup == S
 // In which a low ring holds its thing.
 const Instance* floor_around(const Instance& thing) {
   const Box held = thing.box();
-  const Instance* floor =
-      touching_any(thing, kSolidWalls, {held.left, held.bottom, held.right, held.bottom});
-  return floor != nullptr && floor->top() > held.top ? floor : nullptr;
+  std::vector<Instance*> floors;  // but no lift, nor the top of what stands there
+  for (KindId family : families<Solidtop, Physicssolid, Bullezorb_base>)
+    world.touching_all(family, {held.left, held.bottom, held.right, held.bottom}, &thing, floors);
+  const auto found = std::ranges::find_if(floors, [&held](const Instance* floor) {
+    return floor->top() > held.top && !floor->is<Platform_parent>() && !floor->carrier;
+  });
+  return found == floors.end() ? nullptr : *found;
 }
 
 Box flank(const Hero& hero, int way) {

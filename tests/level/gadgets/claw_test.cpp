@@ -182,19 +182,22 @@ TEST_F(Claws, CatchThingsAndDropThemOnHim) {
 // He can't get below their rings. One has swung back beside a wall.
 TEST_F(Claws, GiveBackWhatTheyHoldInTheFloor) {
   constexpr double kRing = 14;  // over the floor
-  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
-    start(style);
-    auto& spring = make<Spring>(592, kFloor - kCell);
-    auto& claw = make<Claw>(600, kFloor - kRing);
-    run(60);
-    ASSERT_EQ(claw.hold, Claw::THING);
-    ASSERT_GT(spring.y, kFloor - kCell) << "it is out of reach";
-    if (style == PELK) put<Solid>(claw.x + kCell / 4, kFloor - kCell);  // as beside a big one
-    hero().x = claw.x - 20;
-    run(2);
-    EXPECT_EQ(claw.hold, Claw::EMPTY);
-    EXPECT_NEAR(spring.bottom(), kFloor, 1.5);
-  }
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (double floor : {kFloor, kFloor - 96}) {
+      start(style);
+      if (floor < kFloor) put<Solidtop>(400, floor).xscale = 20;
+      hero().y = floor - Hero::kHeight;
+      auto& spring = make<Spring>(592, floor - kCell);
+      auto& claw = make<Claw>(600, floor - kRing);
+      run(60);
+      ASSERT_EQ(claw.hold, Claw::THING);
+      ASSERT_GT(spring.y, floor - kCell) << "it is out of reach";
+      if (style == PELK) put<Solid>(claw.x + kCell / 4, floor - kCell);  // as beside a big one
+      hero().x = claw.x - 20;
+      run(2);
+      EXPECT_EQ(claw.hold, Claw::EMPTY);
+      EXPECT_NEAR(spring.bottom(), floor, 1.5);
+    }
 }
 
 TEST_F(Claws, StillHoldTheirThingWhenADoorLeadsHimBack) {
