@@ -102,17 +102,19 @@ TEST(Bosses, LeaveTheirKeyWhenTheyFallOutOfTheLevel) {
   constexpr Theme kThemes[] = {"ground", "beach", "forest"};
   std::vector<KindId> all(std::begin(kBosses), std::end(kBosses));
   all.push_back(kind<Vorgojr_shell>);
-  for (const Theme theme : kThemes)
-    for (KindId kind : all) {
-      Stage stage(PELK, theme);
-      stage.play();
-      const Ref<Bossparent> boss =
-          static_cast<Bossparent&>(*world.make(kind, 240, world.room_height + 80));
-      boss->key = true;
-      stage.run(5);
-      EXPECT_FALSE(boss) << kind_name(kind);
-      EXPECT_EQ(count<Key_appear>(), 1) << kind_name(kind) << " in " << theme.name();
-    }
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (const Theme theme : kThemes)
+      for (KindId kind : all) {
+        SCOPED_TRACE(testing::Message() << kind_name(kind) << " in " << theme.name() << style);
+        Stage stage(style, theme);
+        stage.play();
+        const Ref<Bossparent> boss =
+            static_cast<Bossparent&>(*world.make(kind, 240, world.room_height + 80));
+        boss->key = true;
+        stage.run(5);
+        EXPECT_FALSE(boss);
+        EXPECT_EQ(count<Key_appear>(), 1);
+      }
 }
 
 }  // namespace

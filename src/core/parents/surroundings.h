@@ -38,7 +38,8 @@ bool below_surface(double y, double by = 0);  // deeper than `by` pixels
 bool above_surface(double y, double by);      // more than `by` pixels over it
 // Deeper than `by` pixels also at low tide: what lies higher comes out of the liquid again.
 bool below_low_tide(double y, double by);
-bool is_dry_at_low_tide(const Instance& thing);  // it is, or falls, on such ground
+// It lies on ground that comes out of the liquid again, or falls onto such.
+bool is_dry_at_low_tide(const Instance& thing);
 
 // Whether a thing whose measured height is y falls slowly.
 inline bool is_swum(double y, double depth) {
@@ -58,8 +59,8 @@ void splash(double x);  // where something meets the surface; Orvo shows nothing
 bool is_in_lava(const Instance& thing);
 bool is_out_of_lava(const Instance& thing);
 void sink_in(const Instance& thing, bool& is_in);  // with a splash
-// What floats does this in each frame after its fall: it goes down with the surface until that
-// leaves it dry. Lava and poison hold whatever is in them, water only what swims.
+// Most of what floats does this in each frame after its fall: it goes down with the surface until
+// that leaves it dry. Lava and poison hold whatever is in them, water only what swims.
 void go_with_tide(Instance& thing, bool& is_in, bool swims, double depth = kOverSurface);
 
 // Whether one thing comes down on another, as the hero on an enemy: its feet are less than

@@ -10,8 +10,8 @@ class Hero;
 class Bumper : public Kind<Bumper, Instance> {
  public:
   void create() override;
-  void alarm0() override;  // flashes now and then
-  void alarm1() override { throws_ = 0; }
+  void alarm0() override;                  // flashes now and then
+  void alarm1() override { throws_ = 0; }  // he has stayed away
   void step() override;
   void draw(Canvas& canvas) override;
   static void contacts(Contacts<Bumper> on);

@@ -92,7 +92,8 @@ void Shell_ossel::touch_hero(Hero& hero) {
     bounce(hero, sound_kick());
     die(hero);
   } else if (vspeed >= 0 && alarm[NOT_KICKED] <= 0) {
-    hero.holding == Hero::FREE&& is_low_over(hero, *this) ? mount(hero) : be_kicked(hero);
+    const bool walks_in = hero.holding == Hero::FREE && is_low_over(hero, *this);
+    walks_in ? mount(hero) : be_kicked(hero);
   }
 }
 

@@ -262,13 +262,12 @@ TEST(BallThrower, LetsNobodySnatchItsSnowBall) {
       Hero& hero = stage.play(40);
       auto& pot = stage.place<Spike>(300, Stage::kFloor - 16);
       stage.run_until([] { return exists<Snow_ball>(); });
-      stage.run(12);
       global.powerup = BIG;
       hero.x = pot.x - (from_above ? 0 : 14);
       hero.y -= from_above ? 40 : 16;
       stage.hold(global.lanzar_agarrar);
       if (!from_above) stage.hold(global.derecha);
-      for (int frame = 0; frame < 12; ++frame) {
+      for (int frame = 0; frame < 24; ++frame) {
         stage.run(1);
         EXPECT_NE(hero.holding, Hero::CARRYING) << style << ' ' << from_above << ' ' << frame;
       }
