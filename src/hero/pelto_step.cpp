@@ -1,4 +1,3 @@
-#include <algorithm>
 #include <cmath>
 
 #include "core/level/levelmanager.h"
@@ -6,7 +5,6 @@
 #include "hero/handling.h"
 #include "hero/pelto.h"
 #include "hero/pelto_moves.h"
-#include "mounts/ridden/seat.h"
 #include "mounts/ridden/vehicle.h"
 
 // One frame of the hero: what carries him, how he moves, what he runs into, what he is told to do,
@@ -127,21 +125,13 @@ bool is_lost_below(const Pelto& hero) {
   return below > kPit || (hovers && below >= 0);
 }
 
-// Or on his way out of it.
-bool is_in_boat(const Pelto& hero) {
-  return exists<Tobbel_ossel>() ||
-         std::ranges::any_of(world.all(kind<Shell_ossel>), [&hero](const Instance* boat) {
-           return was_just_left(*boat) && hero.touches(*boat);
-         });
-}
-
 void fall_to_death(Pelto& hero) {
   const Instance* lava = deadly_liquid() ? liquid() : nullptr;
   bool over_lava = global.bg_level == "castle" && lava;
   if (!over_lava && is_lost_below(hero)) {
     die_at(hero, world.room_height - kPit, false);
   } else if (lava) {
-    double surface = lava->y + (is_in_boat(hero) ? kBoatDepth : 0);
+    double surface = lava->y + (exists<Tobbel_ossel>() ? kBoatDepth : 0);
     if (!at_least(hero.y + Pelto::kHeight, surface)) return;
     if (global.apariencia == KAVRA) {  // where each death looks its own
       global.dead_type = over_lava ? DIED_IN_LAVA : DIED_IN_POISON;

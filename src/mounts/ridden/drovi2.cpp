@@ -38,7 +38,6 @@ void Drovi2::dismount() {
   auto& waiting = make<Drovi_abandon>(x, y);
   static_cast<Anteater&>(waiting) = *this;
   waiting.direct = direct;
-  leave_seat(waiting);
   remove(*this);
 }
 

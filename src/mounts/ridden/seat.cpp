@@ -9,12 +9,6 @@
 
 namespace {
 
-// Frames in which it does not take him up again: under a low ceiling, and all the more in a shaft,
-// he would fall back onto it for ever.
-constexpr int kLeft = 14, kLeftUnderCeiling = 24, kLeftInShaft = 120;
-constexpr double kShaft = 32;   // px from its middle to a wall
-constexpr double kLow = 64;     // from its foot to a ceiling
-constexpr double kDanger = 64;  // and down to what kills who falls past it
 constexpr double kDeepest = 5;  // that his feet may be under its top when he comes onto it
 
 // The balloon carries him itself.
@@ -63,27 +57,6 @@ Instance& take_seat(Hero& hero, KindId seat) {
   return *world.make(seat, hero.x, hero.y + Seat::kHeight);
 }
 
-void leave_seat(Instance& left) {
-  const double x = left.x, y = left.y;
-  const bool shaft = is_in_shaft(left, {x, y - 12, x, y - 4}, kShaft),
-             low = touching_any(left, kSolids, {x, left.bottom() - kLow, x, y});
-  left.alarm[Seat::WAS_LEFT] = shaft ? kLeftInShaft : low ? kLeftUnderCeiling : kLeft;
-}
-
-bool was_just_left(const Instance& seat) { return seat.alarm[Seat::WAS_LEFT] > 0; }
-bool lets_him_go(const Instance& seat) { return was_just_left(seat) && !is_over_danger(seat); }
-
-bool is_over_danger(const Instance& seat) {
-  for (double y = seat.bottom(); y <= seat.bottom() + kDanger; ++y) {
-    const Box middle{seat.x, y, seat.x, y}, row{seat.left(), y, seat.right(), y};
-    if (touching_any(seat, families<Pinchos, Muncher>, middle) ||
-        (deadly_liquid() && touching_any(seat, families<Lava_water_ossel>, middle)))
-      return true;
-    if (touching_any(seat, kFloors, row)) return false;
-  }
-  return false;
-}
-
 bool is_low_over(const Hero& hero, const Instance& seat) {
   const double short_of = hero.bottom() - seat.top() - kDeepest;  // px up onto it
   const bool leaves = more((hero.x - seat.x) * hero.hspeed, 0);
@@ -92,11 +65,9 @@ bool is_low_over(const Hero& hero, const Instance& seat) {
 
 bool comes_onto(const Hero& hero, const Instance& seat) {
   return hero.state == Hero::AIRBORNE && hero.holding == Hero::FREE && hero.visible &&
-         (comes_from_above(hero, seat) || is_low_over(hero, seat) ||
-          was_just_left(seat));  // under a ceiling he may still be in it
+         (comes_from_above(hero, seat) || is_low_over(hero, seat));
 }
 
 bool lands_on(const Hero& hero, const Instance& seat) {
-  return !lets_him_go(seat) && hero.vspeed > 0 && global.powerup != BALLOON &&
-         comes_onto(hero, seat);
+  return hero.vspeed > 0 && global.powerup != BALLOON && comes_onto(hero, seat);
 }

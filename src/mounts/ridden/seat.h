@@ -10,7 +10,6 @@ class Hero;
 class Seat : public Instance, public Mount {
  public:
   static constexpr double kHeight = 16;  // its place below his
-  enum { WAS_LEFT = 9 };                 // timer of what stands there when he has got off
 
   void create() override;
   void removed() override;   // his hands are free, and he is seen again
@@ -28,13 +27,6 @@ class Seat : public Instance, public Mount {
 
 // He gets on: from now on it carries him.
 Instance& take_seat(Hero& hero, KindId seat);
-
-// He gets off: it does not take him up again until he is beside it. Where he would drown there, or
-// come down on spikes, it does.
-void leave_seat(Instance& left);
-bool was_just_left(const Instance& seat);   // he may still be on his way out of it
-bool lets_him_go(const Instance& seat);     // and does not take him up again
-bool is_over_danger(const Instance& seat);  // who is not in it dies there, before any floor
 
 // Under a ceiling that lets no big hero hop onto it: there he gets in as he stands.
 bool is_low_over(const Hero& hero, const Instance& seat);

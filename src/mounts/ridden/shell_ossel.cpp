@@ -78,14 +78,11 @@ bool Shell_ossel::is_walked_into(const Hero& hero) const {
 // Where nobody could hop onto it he walks in.
 void Shell_ossel::touch_hero(Hero& hero) {
   if (!is_walked_into(hero) || alarm[NOT_KICKED] > 0) alarm[NOT_KICKED] = kTouches;
-  if (!kickme || inmune || held || hero.groundpount != Hero::NO_STRIKE || exists<Invincibility>() ||
-      lets_him_go(*this))
+  if (!kickme || inmune || held || hero.groundpount != Hero::NO_STRIKE || exists<Invincibility>())
     return;
-  // Whoever comes down with it in his hands needs a floor there.
-  const bool saves_him = hero.state == Hero::AIRBORNE && is_over_danger(*this);
-  const bool grabs = keys.held(global.lanzar_agarrar) && global.apariencia != ORVO && !saves_him;
+  const bool grabs = keys.held(global.lanzar_agarrar) && global.apariencia != ORVO;
   if (lands_on(hero, *this) && global.drovi == NO_RIDE && !grabs) return mount(hero);
-  if (canhold() && !inwall && !saves_him) return be_taken(hero);
+  if (canhold() && !inwall) return be_taken(hero);
 
   if (hero.stompstyle) {
     if (hero.vspeed <= 0 || !comes_from_above(hero, *this)) return;

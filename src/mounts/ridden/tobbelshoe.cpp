@@ -48,9 +48,7 @@ Physicsparent& Tobbelshoe::leave_behind() {
 }
 
 void Tobbelshoe::dismount() {
-  Physicsparent& left = leave_behind();
-  return_to(left, *this);
-  leave_seat(left);
+  return_to(leave_behind(), *this);
   remove(*this);
 }
 

@@ -63,42 +63,6 @@ TEST_F(Anteaters, GoWhereTheHeroGoesAndStayWhereHeGetsOff) {
   EXPECT_EQ(first<Drovi_abandon>()->color, Anteater::RED);
 }
 
-// He falls beside its back, not onto it again.
-TEST_F(Anteaters, LetHimOffUnderALowCeiling) {
-  for (int keys_held : {global.derecha, global.izquierda, 0}) {
-    start(PELK, SMALL, "castle");
-    make<Lava_water>(0, kFloor + 40);  // which the floor keeps from him
-    mount();
-    for (int column = -8; column <= 8; ++column)
-      put<Solid>(kSpot + column * kCell, kFloor - 3 * kCell);
-    if (keys_held != 0) hold(keys_held);
-    tap(global.saltar_spin);
-    run(60);
-    EXPECT_EQ(global.drovi, NO_RIDE) << keys_held;
-    if (keys_held != 0) release(keys_held);
-  }
-}
-
-// He falls back to where it stands, and it does not get through the tunnel.
-TEST_F(Anteaters, LetHimOffInAShaft) {
-  for (int columns : {1, 2}) {
-    start(PELK);
-    for (int row = 1; row < 14; ++row) {
-      put<Solid>(kStart - kCell, kFloor - row * kCell);
-      for (int column = 0; row > 1 && column < 6; ++column)
-        put<Solid>(kStart + (columns + column) * kCell, kFloor - row * kCell);
-    }
-    hero().x = kStart + 8 * columns;
-    take_seat(hero(), kind<Drovi2>);
-    run(5);
-    tap(global.saltar_spin);
-    hold(global.derecha);
-    run(150);
-    release(global.derecha);
-    EXPECT_GT(hero().x, kStart + (columns + 2) * kCell) << columns;
-  }
-}
-
 // Half in a low passage, where there is no room on its back.
 TEST_F(Anteaters, TakeHimUpWhereHeHasRoom) {
   constexpr double kMouth = 480;
