@@ -95,7 +95,6 @@ void spin_jump(Pelto& hero) {
 // Spins in the last classic style; is a second jump key in the others, and leaves any mount.
 void press_spin(Pelto& hero) {
   bool ready = may_jump(hero), seated = hero.holding == Pelto::RIDING && riding();
-  if (global.apariencia == PELK && ready && is_stuck_in_seat(hero)) return get_off(hero);
   if (global.apariencia == PELK && ready && !hero.isduck &&
       (hero.holding == Pelto::FREE || (seated && same(hero.vspeed, 0)))) {
     spin_jump(hero);

@@ -97,10 +97,6 @@ void get_off(Hero& hero) {
   dismount_all<Tobbelshoe>();
 }
 
-bool is_stuck_in_seat(const Hero& hero) {
-  return global.drovi == SHOE && hero.isduck && !can_stand(hero);
-}
-
 void die_at(Hero& hero, double y, bool shown) {
   if (Instance* dying = make_kind<Deadpelto>(hero.x, y)) dying->visible = shown;
   remove(hero);

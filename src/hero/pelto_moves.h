@@ -104,8 +104,6 @@ void knock_off_all() {
     if (auto* worn = dynamic_cast<Worn*>(item)) worn->knock_off();
 }
 void get_off(Hero& hero);  // whatever he rides
-// He has grown in a low tunnel: neither does he go on in his boat nor jump off it.
-bool is_stuck_in_seat(const Hero& hero);
 
 Sprite standing_mask();  // of his form
 // Falling or in water, into a passage hardly higher than he is, or than he crouches, whose mouth he

@@ -60,7 +60,6 @@ void spin_jump(PeltoU& hero) {
 }
 
 void press_spin(PeltoU& hero) {
-  if (may_jump(hero) && is_stuck_in_seat(hero)) return get_off(hero);
   bool seated = riding() && hero.holding == Pelto::RIDING;
   bool ready = seated ? same(hero.vspeed, 0) : global.powerup != PROPELLER;
   if (may_jump(hero) && !hero.isduck && ready) {

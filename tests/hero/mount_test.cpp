@@ -3,7 +3,6 @@
 #include "mounts/ridden/drovi2.h"
 #include "mounts/ridden/drovi_abandon.h"
 #include "mounts/ridden/getshoe.h"
-#include "mounts/ridden/shell_ossel.h"
 #include "mounts/ridden/tobbel_ossel.h"
 #include "tests/hero/field.h"
 #include "tests/whole/situations.h"
@@ -50,44 +49,6 @@ TEST_F(Mounts, AreLeftByTheSpinKey) {
     EXPECT_EQ(hero().stompstyle, c.spins);
     EXPECT_NEAR(hero().vspeed, c.vspeed, 0.001);
     EXPECT_NEAR(hero().hspeed, c.hspeed, 0.001);
-  }
-}
-
-// There he can't hop high enough to come down on them.
-TEST_F(Mounts, TakeUpBigHeroesUnderALowCeiling) {
-  struct {
-    Style style;
-    KindId left;
-    bool hops;
-  } cases[] = {{PELK, kind<Drovi_abandon>, true}, {ORVO, kind<Getshoe>, true},
-               {TESK, kind<Getshoe>, true},       {ORVO, kind<Shell_ossel>, false},
-               {TESK, kind<Shell_ossel>, false},  {PELK, kind<Shell_ossel>, true},
-               {KAVRA, kind<Shell_ossel>, false}};
-  for (const auto& c : cases) {
-    SCOPED_TRACE(testing::Message() << c.style << kind_name(c.left));
-    start(c.style, BIG);
-    for (int column = -4; column < 8; ++column)
-      put<Solid>(kStart + column * kCell, kFloor - 3 * kCell);
-    world.make(c.left, kStart + 40, kFloor - 16);
-    run(20);
-    hold(global.derecha);
-    for (int i = 0; i < 60 && global.drovi == NO_RIDE; ++i) {
-      if (c.hops) i % 8 < 4 ? hold(global.saltar) : release(global.saltar);
-      run(1);
-    }
-    EXPECT_NE(global.drovi, NO_RIDE);
-    release(global.saltar);
-    release(global.derecha);
-    run(30);
-    tap(global.saltar_spin);
-    run(30);
-    hold(global.izquierda);
-    for (int i = 0; i < 60; ++i) {
-      i % 8 < 4 ? hold(global.saltar) : release(global.saltar);
-      run(1);
-      ASSERT_EQ(global.drovi, NO_RIDE) << "as he hops away from it";
-    }
-    release(global.izquierda);
   }
 }
 

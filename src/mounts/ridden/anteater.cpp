@@ -2,7 +2,6 @@
 
 #include "engine/sound/sound.h"
 #include "hero/handling.h"
-#include "hero/hero.h"
 #include "mounts/ridden/drovi2.h"
 
 namespace {
@@ -27,11 +26,9 @@ const AnteaterLook& look_of(const Anteater& anteater) {
 }
 
 void mount_anteater(Hero& hero, double x, double y, int direct, const Anteater& anteater) {
-  const double came_at = hero.x;
   be_put(hero, x, y, direct);
   Instance& seat =
       take_seat(hero, anteater.color == Anteater::RED ? kind<Drovi_red> : kind<Drovi2>);
   static_cast<Anteater&>(static_cast<Drovi2&>(seat)) = anteater;
-  if (!hero_fits(hero.x, hero.y)) hero.x = came_at;  // it stands half in a low passage
   snd<"snd_drovi">.restart();
 }

@@ -2,14 +2,10 @@
 
 #include "core/parents/surroundings.h"
 #include "core/words/kinds.h"
-#include "engine/world/reals.h"
 #include "hero/handling.h"
 #include "hero/hero.h"
-#include "hero/pelto_moves.h"
 
 namespace {
-
-constexpr double kDeepest = 5;  // that his feet may be under its top when he comes onto it
 
 // The balloon carries him itself.
 bool floats() { return global.powerup == BALLOON && !exists<Pelto_transform2>(); }
@@ -57,15 +53,9 @@ Instance& take_seat(Hero& hero, KindId seat) {
   return *world.make(seat, hero.x, hero.y + Seat::kHeight);
 }
 
-bool is_low_over(const Hero& hero, const Instance& seat) {
-  const double short_of = hero.bottom() - seat.top() - kDeepest;  // px up onto it
-  const bool leaves = more((hero.x - seat.x) * hero.hspeed, 0);
-  return !is_small() && !leaves && can_stand(hero) && short_of > 0 && !can_stand(hero, short_of);
-}
-
 bool comes_onto(const Hero& hero, const Instance& seat) {
   return hero.state == Hero::AIRBORNE && hero.holding == Hero::FREE && hero.visible &&
-         (comes_from_above(hero, seat) || is_low_over(hero, seat));
+         comes_from_above(hero, seat);
 }
 
 bool lands_on(const Hero& hero, const Instance& seat) {

@@ -28,9 +28,6 @@ class Seat : public Instance, public Mount {
 // He gets on: from now on it carries him.
 Instance& take_seat(Hero& hero, KindId seat);
 
-// Under a ceiling that lets no big hero hop onto it: there he gets in as he stands.
-bool is_low_over(const Hero& hero, const Instance& seat);
-
 // Whether he comes onto it from above, with free hands; and falling, as most seats want it.
 bool comes_onto(const Hero& hero, const Instance& seat);
 bool lands_on(const Hero& hero, const Instance& seat);

@@ -75,7 +75,6 @@ bool Shell_ossel::is_walked_into(const Hero& hero) const {
 }
 
 // He kicks it off only by walking into it: it breaks at the next wall, and may be the only way on.
-// Where nobody could hop onto it he walks in.
 void Shell_ossel::touch_hero(Hero& hero) {
   if (!is_walked_into(hero) || alarm[NOT_KICKED] > 0) alarm[NOT_KICKED] = kTouches;
   if (!kickme || inmune || held || hero.groundpount != Hero::NO_STRIKE || exists<Invincibility>())
@@ -89,8 +88,7 @@ void Shell_ossel::touch_hero(Hero& hero) {
     bounce(hero, sound_kick());
     die(hero);
   } else if (vspeed >= 0 && alarm[NOT_KICKED] <= 0) {
-    const bool walks_in = hero.holding == Hero::FREE && is_low_over(hero, *this);
-    walks_in ? mount(hero) : be_kicked(hero);
+    be_kicked(hero);
   }
 }
 
@@ -102,11 +100,11 @@ void Shell_ossel::mount(Hero& hero) {
   remove(*this);
 }
 
-// Carried, he crouches into it; but not in a tunnel so low that he could not get off again.
+// Carried, he crouches into it.
 void Shell_ossel::end_step() {
   auto* hero = held ? first<Hero>() : nullptr;
   if (hero != nullptr && keys.held(global.abajo) && hero->state < Hero::AIRBORNE &&
-      !hero->stompstyle && can_stand(*hero))
+      !hero->stompstyle)
     return mount(*hero);
   Shell::end_step();
 }

@@ -63,27 +63,6 @@ TEST_F(Anteaters, GoWhereTheHeroGoesAndStayWhereHeGetsOff) {
   EXPECT_EQ(first<Drovi_abandon>()->color, Anteater::RED);
 }
 
-// Half in a low passage, where there is no room on its back.
-TEST_F(Anteaters, TakeHimUpWhereHeHasRoom) {
-  constexpr double kMouth = 480;
-  for (int form : {SMALL, BIG})
-    for (int way : {1, -1}) {
-      start(PELK, form);
-      for (int column = 0; column < 6; ++column)
-        for (int row = 2; row < 5; ++row)
-          put<Solid>(kMouth + (way > 0 ? column : -column - 1) * kCell, kFloor - row * kCell);
-      make<Drovi_abandon>(kMouth + 8 * way, kRow);
-      hero().x = kMouth - 6 * way;
-      hero().y = kFloor - 100;
-      run(60);
-      ASSERT_EQ(global.drovi, ANTEATER);
-      hold(way > 0 ? global.izquierda : global.derecha);
-      run(60);
-      EXPECT_GT((kMouth - hero().x) * way, 2 * kCell) << form;
-      release(way > 0 ? global.izquierda : global.derecha);
-    }
-}
-
 TEST_F(Anteaters, RunAwayFromAHitWithAFullMouthAndCalmDown) {
   start(PELK, FIRE);
   mount().mouthholder = kind<Shell>;

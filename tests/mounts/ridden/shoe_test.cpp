@@ -169,51 +169,6 @@ TEST_F(Sauce_boats, AreCarriedUntilTheHeroCrouchesIntoThem) {
   EXPECT_EQ(hero().holding, Hero::RIDING);
 }
 
-// Who is big could neither go on in there nor get off.
-TEST_F(Sauce_boats, TakeInNobodyInALowTunnel) {
-  for (Style style : {TESK, PELK, KAVRA}) {
-    SCOPED_TRACE(style);
-    start(style, BIG);
-    for (int column = -6; column <= 6; ++column)
-      put<Solid>(hero().x + column * kCell, kFloor - 2 * kCell);
-    hero().y = kFloor - 32;
-    run(20);
-    hold(global.lanzar_agarrar);
-    make<Shell_ossel>(hero().x + 10, kRow);
-    run(15);
-    ASSERT_EQ(hero().holding, Hero::CARRYING);
-    hold(global.abajo);
-    run(5);
-    EXPECT_EQ(global.drovi, NO_RIDE);
-  }
-}
-
-TEST_F(Sauce_boats, LetOutWhoHasGrownInALowTunnel) {
-  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
-    SCOPED_TRACE(style);
-    start(style);
-    for (int column = -6; column <= 20; ++column)
-      put<Solid>(hero().x + column * kCell, kFloor - 2 * kCell);
-    wear<Tobbel_ossel>();
-    global.powerup = BIG;
-    run(20);
-    ASSERT_TRUE(hero().isduck);
-    tap(global.saltar_spin);
-    run(5);
-    EXPECT_EQ(global.drovi, NO_RIDE);
-    EXPECT_EQ(count<Shell_ossel>(), 1);
-    const double from = hero().x;
-    hold(global.derecha);
-    for (int i = 0; i < 10; ++i) {
-      hold(global.saltar);
-      run(12);
-      release(global.saltar);
-      run(12);
-    }
-    EXPECT_GT(hero().x, from + 5);
-  }
-}
-
 TEST_F(Sauce_boats, HideTheHeroWhateverEndsMeanwhile) {
   auto& shell = wear<Tobbel_ossel>();
   run(20);
