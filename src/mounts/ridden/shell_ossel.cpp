@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr int kUntouchable = 10, kTouches = 2;  // frames
+constexpr int kUntouchable = 10;  // frames
 constexpr double kHop = -4.125, kHopInWater = -2.125, kSlide = 0.5, kTurned = 2;
 constexpr double kDiveDepth = 16, kTossInWater = -3;
 constexpr double kPressed = 5, kRise = 1;  // px under the surface; and a frame
@@ -67,27 +67,18 @@ void Shell_ossel::apply_vertical_physics() {
 
 // --- The hero --------------------------------------------------------------------------------
 
-// He comes up to it on foot. Who rides or floats passes it.
-bool Shell_ossel::is_walked_into(const Hero& hero) const {
-  const double step = nearest(hero.x) - nearest(hero.xprevious);
-  const bool on_foot = hero.visible && hero.inclown == Hero::ON_FOOT && hero.state < Hero::AIRBORNE;
-  return on_foot && stands() && !hero.box().moved(-step, 0).touches(box());
-}
-
-// He kicks it off only by walking into it: it breaks at the next wall, and may be the only way on.
 void Shell_ossel::touch_hero(Hero& hero) {
-  if (!is_walked_into(hero) || alarm[NOT_KICKED] > 0) alarm[NOT_KICKED] = kTouches;
   if (!kickme || inmune || held || hero.groundpount != Hero::NO_STRIKE || exists<Invincibility>())
     return;
   const bool grabs = keys.held(global.lanzar_agarrar) && global.apariencia != ORVO;
   if (lands_on(hero, *this) && global.drovi == NO_RIDE && !grabs) return mount(hero);
   if (canhold() && !inwall) return be_taken(hero);
 
-  if (hero.stompstyle) {
-    if (hero.vspeed <= 0 || !comes_from_above(hero, *this)) return;
+  const bool trodden = hero.vspeed > 0 && comes_from_above(hero, *this);
+  if (trodden && (hero.stompstyle || global.drovi != NO_RIDE)) {
     bounce(hero, sound_kick());
     die(hero);
-  } else if (vspeed >= 0 && alarm[NOT_KICKED] <= 0) {
+  } else if (!hero.stompstyle && vspeed >= 0) {
     be_kicked(hero);
   }
 }

@@ -22,9 +22,6 @@ class Shell_ossel : public Kind<Shell_ossel, Shell> {
   bool floats() const override { return true; }
 
  private:
-  enum { NOT_KICKED = 8 };  // timer: he is in it, and has not walked into it
-
-  bool is_walked_into(const Hero& hero) const;
   void quench(Instance& fireball) { remove(fireball); }
 };
 

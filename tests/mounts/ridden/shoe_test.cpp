@@ -1,15 +1,12 @@
 #include "core/remains/enemy_dead.h"
 #include "core/remains/enemyparent_lava.h"
 #include "enemies/walkers/pibbet.h"
-#include "hazards/pinchos.h"
-#include "hero/frozenpelto.h"
 #include "hero/transform.h"
 #include "items/blocks/block.h"
 #include "items/pickups/mushroom.h"
-#include "level/gadgets/vine.h"
 #include "level/land/lava_water.h"
-#include "level/transit/door.h"
 #include "mounts/carried/enemyfrozen.h"
+#include "mounts/ridden/drovi2.h"
 #include "mounts/ridden/dulm_shoe.h"
 #include "mounts/ridden/getshoe.h"
 #include "mounts/ridden/shell_ossel.h"
@@ -207,109 +204,23 @@ TEST_F(Sauce_boats, SetTheHeroFreeHoweverTheyEnd) {
   EXPECT_EQ(hero().holding, Hero::FREE);
 }
 
-TEST_F(Sauce_boats, ComeDownOnWhoWaitsForThemWithoutBeingKicked) {
+TEST_F(Sauce_boats, AreKickedOffByWhoWalksIntoThemAndBreakUnderOtherRides) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     SCOPED_TRACE(style);
-    start(style, BIG);
-    make<Shell_ossel>(hero().x + 2, kFloor - 80).paracaidas = true;
-    run(300);
-    EXPECT_EQ(count<Shell_ossel>(), 1);
-    hold(global.saltar);
-    run(60);
-    EXPECT_TRUE(exists<Tobbel_ossel>());
-  }
-}
-
-TEST_F(Sauce_boats, ComeDownBesideWhoWalksUpToThemTooEarly) {
-  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
-    start(style, BIG);
-    make<Shell_ossel>(hero().x + 40, kFloor - 44).paracaidas = true;
+    start(style);
+    make<Shell_ossel>(kStart + 40, kRow);
+    run(12);
     hold(global.derecha);
-    run(45);
+    run_until([] { return exists<Shell_ossel_held>(); });
     release(global.derecha);
-    run(100);
-    EXPECT_EQ(count<Shell_ossel>(), 1) << style;
+
+    start(style);
+    make<Shell_ossel>(kStart, kRow);
+    hero().y = kFloor - 90;
+    take_seat(hero(), style == PELK ? kind<Drovi2> : kind<Tobbelshoe>);
+    run_until([] { return !exists<Shell_ossel>(); });
+    EXPECT_EQ(count<Enemy_dead>(), 3);
   }
-}
-
-TEST_F(Sauce_boats, LieWhereAVineEndsUntilHeSitsDownInThem) {
-  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
-    SCOPED_TRACE(style);
-    start(style, BIG);
-    for (double y = kRow - 160; y <= kRow; y += 16) make<Vine>(hero().x - 8, y);
-    hold(global.arriba);
-    run(90);
-    release(global.arriba);
-    make<Shell_ossel>(hero().x, kRow);
-    hold(global.abajo);
-    run(200);
-    EXPECT_EQ(count<Shell_ossel>(), 1);
-    EXPECT_EQ(hero().bottom(), kFloor - 1);
-  }
-}
-
-TEST_F(Sauce_boats, StayWithWhoWasFrozenInThem) {
-  start(TESK, BIG);
-  wear<Tobbel_ossel>();
-  freeze_hero(hero());
-  run(300);
-  EXPECT_TRUE(exists<Pelto>());
-  EXPECT_EQ(count<Shell_ossel>(), 1);
-}
-
-TEST_F(Sauce_boats, LieInTheDoorwayFromWhichHeComes) {
-  constexpr double kFar = 900;
-  auto* door = static_cast<Doorway*>(make_kind<Door>(kStart - 8, kRow));
-  door->join(*static_cast<Doorway*>(make_kind<Door_exit>(kFar - 8, kRow)));
-  make<Shell_ossel>(kFar, kRow);
-  tap(global.arriba);
-  run_until([] { return exists<Pelto>(); });
-  run(60);
-  EXPECT_EQ(hero().x, kFar);
-  EXPECT_EQ(count<Shell_ossel>(), 1);
-}
-
-TEST_F(Sauce_boats, AreKickedOffByWhoWalksIntoThemNotByWhoJumpsShort) {
-  for (Style style : {ORVO, TESK, PELK, KAVRA})
-    for (bool jumps : {false, true}) {
-      SCOPED_TRACE(testing::Message() << style << jumps);
-      start(style, BIG);
-      make<Shell_ossel>(kSpot, kRow);
-      run(15);
-      hero().x = kSpot - 18;
-      hero().hspeed = 1.3;
-      if (jumps) hero().y -= 9;
-      hold(global.derecha);
-      run_until([&] { return hero().right() > kSpot - 4; });
-      EXPECT_EQ(count<Shell_ossel>(), jumps);
-    }
-}
-
-TEST_F(Sauce_boats, AreLeftWholeByWhoComesUpOnAnotherRide) {
-  struct {
-    Style style;
-    KindId ride;  // none: he floats
-  } cases[] = {{ORVO, kind<Tobbelshoe>},
-               {TESK, kind<Tobbelshoe2>},
-               {PELK, kind<Drovi2>},
-               {PELK, kNoKind},
-               {KAVRA, kind<Tobbel_ossel>}};
-  for (const auto& c : cases)
-    for (bool hops : {false, true}) {
-      SCOPED_TRACE(testing::Message() << c.style << kind_name(c.ride) << hops);
-      start(c.style, c.ride == kNoKind ? BALLOON : SMALL);
-      if (c.ride != kNoKind) take_seat(hero(), c.ride);
-      const auto& boat = make<Shell_ossel>(hero().x - 50, kRow);
-      run(15);
-      if (hops) {
-        hero().x = boat.x;
-        hero().y -= 60;
-      }
-      hold(global.izquierda);
-      run(70);
-      EXPECT_EQ(count<Shell_ossel>(), 1);
-      release(global.izquierda);
-    }
 }
 
 TEST_F(Sauce_boats, BreakAtTheFirstWallAndStrikeIt) {
