@@ -19,7 +19,6 @@ namespace {
 constexpr int kUntouchable = 10;  // frames
 constexpr double kHop = -4.125, kHopInWater = -2.125, kSlide = 0.5, kTurned = 2;
 constexpr double kDiveDepth = 16, kTossInWater = -3;
-constexpr double kPressed = 5, kRise = 1;  // px under the surface; and a frame
 constexpr double kWallTop = 4, kWallReach = 3;
 constexpr double kPieces[] = {-0.5, -0.5, 0.5};  // how fast they fly apart
 
@@ -55,14 +54,6 @@ void Shell_ossel::die(Instance&) { fall_to_pieces(*this, direct); }
 void Shell_ossel::special_hit(Instance& hitter) {
   vspeed = is_slowed(y, 0) ? kHopInWater : kHop;
   hspeed = at_most(hitter.box().xcentre(), box().xcentre()) ? kSlide : -kSlide;
-}
-
-// Rising lava may press it against a ceiling: it comes up again as far as it can.
-void Shell_ossel::apply_vertical_physics() {
-  if (!deadly_liquid() || !below_surface(bottom(), kPressed))
-    return Shell::apply_vertical_physics();
-  vspeed = gravity = 0;
-  if (!ceiling_above(*this)) y -= kRise;
 }
 
 // --- The hero --------------------------------------------------------------------------------

@@ -128,21 +128,6 @@ TEST_F(Liquids, LiftASauceBoatAlsoWhileItSleeps) {
   EXPECT_NEAR(boat.even_asleep()->bottom(), lava.y, 2);
 }
 
-TEST_F(Liquids, PressASauceBoatAgainstACeilingAndLetItComeDownAgain) {
-  start(PELK, SMALL, "castle");
-  remove(hero());
-  auto& lava = make<Lava_water>(0, kHigh + 52);
-  lava.pos_y_limit = kHigh - 12;
-  put<Solid>(600, kHigh - 4).xscale = 3;
-  const Ref<> boat = *make_kind<Shell_ossel>(624, kHigh + 30);
-  global.water_speed = 0.8;
-  run_until([&] { return lava.vspeed > 0; });
-  run_until([&] { return lava.vspeed == 0; });
-  run(20);
-  ASSERT_TRUE(boat);
-  EXPECT_NEAR(boat->bottom(), lava.y, 2);
-}
-
 TEST_F(Liquids, DrainToTheGoalsGroundOnceHeHasWonUnlessTheyAreHarmless) {
   constexpr double kGround = 352;
   for (const auto& [theme, line] : {std::pair{"castle", kGround}, std::pair{"beach", kLow}}) {
