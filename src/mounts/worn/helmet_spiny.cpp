@@ -75,9 +75,7 @@ void Helmet_spiny::touch_muncher(Physicsparent& plant) {
 
 void Helmet_spiny::touch_carried(Physicsparent& thing) {
   if (!is_landed_on(thing, kNear) || run_key_held()) return;
-  // But the boat may be the only way on, and falls out of the block that the helmet breaks.
-  const bool brittle = thing.is<Shell>() && !thing.is<Shell_ossel>();
-  if (brittle && !static_cast<Holdparent&>(thing).inmune) return kill(thing);
+  if (thing.is<Shell>() && !static_cast<Holdparent&>(thing).inmune) return kill(thing);
   ring();
   thing.hspeed = kThrow * aside(thing);
   bounce(thing, kLead);

@@ -14,7 +14,6 @@
 #include "mounts/carried/block_pow_hold.h"
 #include "mounts/carried/shell_empty.h"
 #include "mounts/ridden/seat.h"
-#include "mounts/ridden/shell_ossel.h"
 #include "mounts/worn/brickhelmet.h"
 #include "tests/drawn_pixels.h"
 #include "tests/hero/field.h"
@@ -203,10 +202,6 @@ TEST_F(Helmets, WithSpikesKill) {
     EXPECT_FALSE(alive) << i;
     EXPECT_EQ(global.score - score, 200) << i;
   }
-  const Ref<Shell_ossel> boat(drop<Shell_ossel>());
-  boat->inmune = false;
-  run(1);
-  EXPECT_TRUE(boat) << "he may need it to get on";
   const Helmet& helmet = *first<Helmet>();
   auto& boss = make<Bossparent>(helmet.x, 0);
   boss.mask = helmet.sprite;
