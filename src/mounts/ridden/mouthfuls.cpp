@@ -4,6 +4,7 @@
 #include <cmath>
 #include <iterator>
 
+#include "core/parents/holdparent.h"
 #include "core/parents/powerupparent.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/shell_looks.h"
@@ -121,8 +122,6 @@ void put_down(Instance& thing, int way) {
 }
 
 void kick(Shell& shell, const Hero& hero) {
-  // Who spits his boat or his helmet at a wall may need it.
-  if (!shell.is_exactly<Shell>() && is_in_wall(shell)) return return_to(shell, hero);
   const double push = std::abs(hero.hspeed) / 2, start = push == 0 ? kShell : kShellMoving + push;
   Shell_held& moving = shell.slide(shell.x, shell.y, start * hero.direct,
                                    push == 0 ? kShellSpeed : start, kShellUntouchable);
@@ -131,7 +130,13 @@ void kick(Shell& shell, const Hero& hero) {
 
 void shoot(Instance& thing, const Hero& hero) {
   if (thing.is<Block_pow_hold>()) static_cast<Block_pow_hold&>(thing).explode = true;
-  if (is_in_wall(thing)) return return_to(thing, hero);
+  if (is_in_wall(thing)) {
+    if (thing.is<Holdparent>())
+      static_cast<Holdparent&>(thing).inwall = true;
+    else
+      leave_walls(thing, Squeezed::yields);
+    return;
+  }
   const bool item = is_one_of(thing, kinds<Mushroom, Oneup, Star>);
   send(thing,
        hero.direct * (hero.isswim ? (item ? kItemSwims : kThingSwims) : (item ? kItem : kThing)));
@@ -164,7 +169,6 @@ void spit_out(const Anteater& mouthful, const Instance& anteater, const Hero& he
   const Box body = thing->box();
   thing->x += anteater.x + kAhead * hero.direct - body.xcentre();
   thing->y += anteater.y - (hero.isduck ? kLowTop : kTop) - body.top;
-  if (hero.isduck || !is_in_wall(*thing)) return_to(*thing, hero);
   if (auto* ball = dynamic_cast<Spike_ball*>(thing))
     return ball->roll_off((kBall + std::abs(hero.hspeed)) * hero.direct);
   if (hero.isduck) return put_down(*thing, hero.direct);

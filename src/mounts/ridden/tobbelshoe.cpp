@@ -48,7 +48,7 @@ Physicsparent& Tobbelshoe::leave_behind() {
 }
 
 void Tobbelshoe::dismount() {
-  return_to(leave_behind(), *this);
+  leave_walls(leave_behind(), Squeezed::yields);
   remove(*this);
 }
 

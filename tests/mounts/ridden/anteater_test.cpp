@@ -206,41 +206,6 @@ TEST_F(Anteaters, SpitNothingIntoWalls) {
   }
 }
 
-// Else it would come out where nobody gets it again.
-TEST_F(Anteaters, SpitNothingThroughThinWalls) {
-  for (KindId thing : kinds<Spring, Spring_land>)
-    for (int way : {1, -1})
-      for (bool crouches : {false, true}) {
-        SCOPED_TRACE(testing::Message() << kind_name(thing) << " " << way << " " << crouches);
-        start(PELK);
-        mount().mouthholder = thing;
-        const double wall = kSpot + 48 * way;
-        for (int row = 1; row < 6; ++row) put<Solid>(wall - kCell / 2, kFloor - row * kCell);
-        hold(way > 0 ? global.derecha : global.izquierda);
-        run(60);
-        if (crouches) hold(global.abajo);
-        run(2);
-        use();
-        run(60);
-        EXPECT_LT((world.first(thing)->box().xcentre() - wall) * way, 0);
-        release(global.abajo);
-      }
-}
-
-TEST_F(Anteaters, BreakNeitherHisBoatNorHisHelmetAtAWall) {
-  for (KindId thing : kinds<Shell_ossel, Shell_empty, Spiny_empty>) {
-    start(PELK);
-    mount().mouthholder = thing;
-    for (int row = 1; row < 6; ++row) put<Solid>(kSpot + 40, kFloor - row * kCell);
-    hold(global.derecha);
-    run(60);
-    release(global.derecha);
-    use();
-    run(20);
-    EXPECT_TRUE(hero().helmet || world.first(thing)) << kind_name(thing);
-  }
-}
-
 TEST_F(Anteaters, SpitFarOrGentlyInTheFormThatFlies) {
   for (bool crouches : {false, true}) {
     start(PELK);
@@ -292,8 +257,7 @@ TEST_F(Anteaters, SpitFarOrGentlyInTheFormThatFlies) {
   put<Solid>(kSpot - 30, kRow);
   put<Solid>(kSpot - 30, kRow - 16);
   use();
-  run(60);
-  EXPECT_FALSE(exists<Block_pow_hold>()) << "it has burst";
+  EXPECT_TRUE(first<Block_pow_hold>() == nullptr || first<Block_pow_hold>()->inwall);
 }
 
 TEST_F(Anteaters, SpitItemsThatGoOnThatWay) {
