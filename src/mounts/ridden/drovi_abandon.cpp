@@ -101,8 +101,6 @@ void Drovi_runaway::create() {
   hspeed = kRun * direct;
   frame_speed = kRunAnimation;
   sprite = look_of(*this).runaway;
-  // His nose may be through a gate that stops his rider.
-  if (world.touching(gate_against(hspeed), box(), Exactly::box, this)) hspeed = -hspeed;
   snd<"snd_drovi_golpe">.play();
   alarm[0] = kCalm;
 }
@@ -110,10 +108,6 @@ void Drovi_runaway::create() {
 void Drovi_runaway_red::create() {
   color = RED;
   Drovi_runaway::create();
-}
-
-void Drovi_runaway::collide_walls() {
-  if (!turn_at(kSolidWalls)) turn_at_sides();
 }
 
 void Drovi_runaway::step() {

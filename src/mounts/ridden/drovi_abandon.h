@@ -46,7 +46,7 @@ class Drovi_runaway : public Kind<Drovi_runaway, Physicsparent, Loose_anteater> 
   void draw(Canvas& canvas) override;
   static void contacts(Contacts<Drovi_runaway> on);
 
-  void collide_walls() override;
+  void collide_walls() override { turn_at(kSolidWalls); }
 
   bool ready = false;  // calm enough to be mounted
 

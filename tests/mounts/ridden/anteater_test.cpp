@@ -93,17 +93,6 @@ TEST_F(Anteaters, RunAwayFromAHitWithAFullMouthAndCalmDown) {
   EXPECT_EQ(first<Drovi2>()->mouthholder, kind<Shell>);
 }
 
-TEST_F(Anteaters, RunNoFartherThanTheLevel) {
-  for (int way : {1, -1}) {
-    start(PELK);
-    auto& anteater = make<Drovi_runaway>(way > 0 ? world.room_width - 50 : 50, kRow);
-    anteater.hspeed *= way;
-    run(100);
-    ASSERT_TRUE(exists<Drovi_runaway>());
-    EXPECT_EQ(anteater.direct, -way);
-  }
-}
-
 TEST_F(Anteaters, SnapSwallowAndKeepWhatTheyCanSpit) {
   struct {
     KindId eaten;
