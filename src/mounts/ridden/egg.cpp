@@ -2,7 +2,6 @@
 
 #include "core/parents/aloft.h"
 #include "core/parents/flight.h"
-#include "core/parents/platform_parent.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
 #include "core/remains/paracaidas_go.h"
@@ -120,11 +119,8 @@ void Egg::alarm1() {
 }
 
 void Egg::alarm2() {
-  if (count<Drovi_abandon>() < kMostLoose && count<Egg_hatch>() < kMostLoose) {
-    auto& inside = make<Egg_hatch>(nearest(box().xcentre()), bottom() + 1 - 2 * kHeight);
-    inside.show(color());
-    inside.carrier = carrier;
-  }
+  if (count<Drovi_abandon>() < kMostLoose && count<Egg_hatch>() < kMostLoose)
+    make<Egg_hatch>(nearest(box().xcentre()), bottom() + 1 - 2 * kHeight).show(color());
   remove(*this);
 }
 
@@ -140,12 +136,6 @@ void Egg_hatch::show(int color) {
   inside_.color = color;
   sprite = color == Anteater::RED ? spr<"spr_hatch_red"> : spr<"spr_hatch">;
   frame_speed = kHatching;
-}
-
-void Egg_hatch::step() {
-  if (!is_on_lift(*this)) return;
-  x += carrier->hspeed;
-  y += carrier->vspeed;
 }
 
 void Egg_hatch::animation_end() {

@@ -40,7 +40,6 @@ class Egg_red : public Kind<Egg_red, Egg> {
 class Egg_hatch : public Kind<Egg_hatch, Instance> {
  public:
   void create() override;
-  void step() override;  // goes along with the lift that he hatches on
   void animation_end() override;
   void draw(Canvas& canvas) override;
   static void contacts(Contacts<Egg_hatch> on);

@@ -10,7 +10,6 @@
 #include "items/pickups/coin.h"
 #include "items/pickups/mushroom.h"
 #include "level/gadgets/plataforma.h"
-#include "level/land/lava_water.h"
 #include "mounts/carried/block_pow_hold.h"
 #include "mounts/carried/pibbet_hold.h"
 #include "mounts/carried/shell_empty.h"
@@ -18,7 +17,6 @@
 #include "mounts/ridden/drovi2.h"
 #include "mounts/ridden/drovi_abandon.h"
 #include "mounts/ridden/egg.h"
-#include "mounts/ridden/seat.h"
 #include "mounts/ridden/tongue.h"
 #include "tests/hero/field.h"
 
@@ -362,18 +360,16 @@ TEST_F(Anteaters, StayInTheLevelInTheirWingedEggs) {
   EXPECT_GE(egg.left(), -2);
 }
 
-TEST_F(Anteaters, HatchAndWaitOnLifts) {
+TEST_F(Anteaters, WaitOnLifts) {
   constexpr double kHigh = 260;
   for (auto way : {Plataforma::LEFT, Plataforma::UP, Plataforma::DOWN}) {
     start(PELK);
     auto& lift = make<Plataforma>(700, kHigh);
     lift.direct_t = way;
-    make<Egg>(700 + 24, kHigh - 17);
-    run_until([] { return exists<Drovi_abandon>(); });
+    const auto& waiting = make<Drovi_abandon>(700 + 24, kHigh - 17);
     run(600);
-    const auto* waiting = first<Drovi_abandon>();
-    EXPECT_NEAR(waiting->bottom(), lift.top(), 2) << way;
-    EXPECT_NEAR(waiting->box().xcentre(), lift.box().xcentre(), 30) << way;
+    EXPECT_NEAR(waiting.bottom(), lift.top(), 2) << way;
+    EXPECT_NEAR(waiting.box().xcentre(), lift.box().xcentre(), 30) << way;
   }
 }
 
