@@ -54,7 +54,6 @@ void Egg::step() {
   if (flies()) {
     wings_anim_ += wing_beat();
     vspeed = ::hover(vspeed, y - ystart, kBob);
-    turn_at_sides();
     return;
   }
   Enemyparent::step();

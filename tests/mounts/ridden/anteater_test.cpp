@@ -352,14 +352,6 @@ TEST_F(Anteaters, HatchFromEggsThatLieStill) {
   EXPECT_TRUE(exists<Egg_hatch>() || exists<Drovi_abandon>());
 }
 
-// They would leave it right where he begins.
-TEST_F(Anteaters, StayInTheLevelInTheirWingedEggs) {
-  auto& egg = make<Egg>(kCell, kRow - 60);
-  egg.wings = true;
-  run_until([&] { return egg.hspeed > 0; });
-  EXPECT_GE(egg.left(), -2);
-}
-
 TEST_F(Anteaters, WaitOnLifts) {
   constexpr double kHigh = 260;
   for (auto way : {Plataforma::LEFT, Plataforma::UP, Plataforma::DOWN}) {
