@@ -169,7 +169,6 @@ void Clown::rest_on_rising_lift() {
 }
 
 void Clown::apply_vertical_physics() {
-  const double before = y;
   rest_on_rising_lift();
   const bool sinks = vspeed > 0;
   const auto* rider = inpelto == TAKEN ? first<Hero>() : nullptr;
@@ -182,10 +181,6 @@ void Clown::apply_vertical_physics() {
   const bool drowned = deadly_liquid() && below_low_tide(y, kLostDepth);
   if (drowned || more(top() - kLostBelowRoom, world.room_height)) return remove(*this);
   ride_platforms();
-  if (rider && ceiling_above(*rider) && is_on_lift(*this) && carrier->vspeed < 0) {
-    y = std::max<double>(y, before);  // the lift goes on without them
-    carrier = {};
-  }
 }
 
 void Clown::contacts(Contacts<Clown> on) {

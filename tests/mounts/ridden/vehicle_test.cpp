@@ -183,19 +183,6 @@ TEST_F(Vehicles, StayOnTheirLift) {
   }
 }
 
-TEST_F(Vehicles, StayBelowTheCeilingIntoWhichTheirLiftRises) {
-  auto& goose = board();
-  auto& lift = put<Platform_parent>(goose.x - 40, goose.bottom() + 4);
-  lift.xscale = 5;
-  const Instance& ceiling = put<Solid>(goose.x - 8, hero().top() - 40);
-  for (int i = 0; i < 150; ++i) {
-    lift.vspeed = -1;
-    run(1);
-    ASSERT_GT(hero().top(), ceiling.bottom() - 3) << i;
-  }
-  EXPECT_LT(lift.top(), goose.top());
-}
-
 TEST_F(Vehicles, AreStoppedByWallsAndNeverPushedThroughThem) {
   for (bool scrolls : {false, true}) {
     start(TESK);
