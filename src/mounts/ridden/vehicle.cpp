@@ -13,7 +13,6 @@
 namespace {
 
 constexpr int kThrownOut = 40;  // frames in which he does not get on again
-constexpr double kBrow = 2;     // px that may be in a ceiling; deeper he could not steer it
 constexpr double kViewEdge = 16;
 constexpr double kBehindHero = 0, kOverHero = -12;  // depths
 
@@ -35,7 +34,7 @@ bool Vehicle::is_boarded_by(const Hero& hero) const {
 
 bool Vehicle::has_room_for(const Hero& hero, double aside) const {
   Box his = hero.box().moved(x + aside - hero.x, y - flight().rider - hero.y);
-  his.top += kBrow;
+  his.top += kHead;
   his.bottom -= kFeet;
   return !touching_any(hero, kSolidWalls, his) &&
          (aside == 0 || !has_body() || !touching_any(*this, kSolidWalls, box().moved(aside, 0)));
@@ -66,7 +65,6 @@ void Vehicle::step() {
   auto* hero = first<Hero>();
   if (inpelto == TAKEN && throws_him_out()) release(hero, kThrownOut);
   if (inpelto == TAKEN && hero == nullptr) inpelto = EMPTY;
-  stays_awake = inpelto == TAKEN;  // as what he carries: whoever hands out geese spares it
   depth = inpelto == TAKEN ? kOverHero : kBehindHero;
   if (inpelto != TAKEN) {
     hover();
@@ -167,7 +165,6 @@ void Vehicle::jump_off(Hero& hero) {
   if (!spin_key && !keys.pressed(global.saltar)) return;
   release(&hero, flight().rest);
   leap_off(hero, is_slow(hero) ? kWaterJump : spins ? kSpinJump : kJump, spins);
-  hero.hspeed = kCreep * direction_held();  // into a passage, which he would fall past from a stand
 }
 
 void Vehicle::removed() {

@@ -2,7 +2,6 @@
 
 #include "core/level/autoscroll.h"
 #include "core/level/levelmanager.h"
-#include "core/parents/litter.h"
 #include "core/remains/enemy_dead.h"
 #include "hazards/pinchos.h"
 #include "hero/frozenpelto.h"
@@ -84,22 +83,6 @@ TEST_F(Vehicles, AreLeftByBothJumpKeys) {
   }
 }
 
-TEST_F(Vehicles, BringHimToAPassageRightUnderTheCeiling) {
-  start(TESK, BIG);
-  board();
-  const double wall = kStart + 2 * kCell, ceiling = kFloor - 12 * kCell, sill = ceiling + 3 * kCell;
-  for (double x = kStart - 4 * kCell; x < wall + 4 * kCell; x += kCell) put<Solid>(x, ceiling);
-  for (double x = wall; x < wall + 4 * kCell; x += kCell) put<Solid>(x, sill);
-  for (double y = sill; y < kFloor; y += kCell) put<Solid>(wall, y);
-  hold(global.arriba);
-  hold(global.derecha);
-  run(300);
-  ASSERT_EQ(hero().inclown, Hero::SEATED);
-  tap(global.saltar);
-  run(40);
-  EXPECT_GT(hero().x, wall);
-}
-
 TEST_F(Vehicles, FlyHimOutOfTheWater) {
   start(PELK, SMALL, "beach");
   const auto& goose = board();
@@ -127,15 +110,6 @@ TEST_F(Vehicles, LetHimGoWhenTheyEndAndStayWhenHeDoes) {
   freeze_hero(hero());
   run(2);
   EXPECT_EQ(left.inpelto, Vehicle::LEFT);
-}
-
-TEST_F(Vehicles, AreSparedUnderHimByWhoHandsOutMore) {
-  Handouts geese(1);
-  geese.add(board());
-  run(1);
-  geese.add(make<Clown>(kStart + 200, kFloor - 100));
-  run(1);
-  EXPECT_EQ(hero().inclown, Hero::SEATED);
 }
 
 TEST_F(Vehicles, WaitWhileHeChanges) {
@@ -251,26 +225,6 @@ TEST_F(Vehicles, AreBoardedOutsideTheWallOverThem) {
   run(30);
   EXPECT_EQ(goose.inpelto, Vehicle::TAKEN);
   EXPECT_GT(hero().left(), wall.right());
-}
-
-// In a passage two cells high even a small rider's head would be in the ceiling.
-TEST_F(Vehicles, LeaveThePassageInWhoseMouthTheyStand) {
-  for (int way : {1, -1}) {
-    start(TESK);
-    Instance& roof = put<Solid>(kStart - (way > 0 ? 0 : 3 * kCell), kFloor - 8 * kCell);
-    roof.xscale = 3;
-    roof.yscale = 6;
-    auto& goose = make<Clown>(kStart + 8 * way, kFloor - 16);
-    hero().x = kStart - 6 * way;
-    hero().y = kFloor - 90;
-    run(60);
-    ASSERT_EQ(goose.inpelto, Vehicle::TAKEN);
-    const int out = way > 0 ? global.izquierda : global.derecha;
-    hold(out);
-    run(100);
-    release(out);
-    EXPECT_GT((kStart - goose.x) * way, 2 * kCell);
-  }
 }
 
 // Those of a level are older than he, and let him go before his own step.
