@@ -72,12 +72,7 @@ void Cloud_cumbel::drift() {
 // --- Walls and floors stop its rider ---------------------------------------------------------
 
 void Cloud_cumbel::collide_walls() {
-  auto& hero = *first<Hero>();
-  if (!rider_meets_wall(hero)) return;
-  hspeed = 0;
-  const double inside = hero.x;
-  ease_out(hero);  // what he is in beside him would be a ceiling to him
-  x += hero.x - inside;
+  if (rider_meets_wall(*first<Hero>())) hspeed = 0;
 }
 
 void Cloud_cumbel::apply_vertical_physics() {

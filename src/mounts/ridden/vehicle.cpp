@@ -107,8 +107,9 @@ void Vehicle::bump_head(const Hero& hero) {
   constexpr auto kCeilings =
       families<Solid, Physicssolid, Solidphy, Bullezorb_base, Onewaygate_bottom>;
   const Box head = hero.box();
-  Instance* ceiling =
-      touching_any(hero, kCeilings, {head.left, head.top - 1, head.right, head.top});
+  // A wall that he flies along is none.
+  Instance* ceiling = touching_any(
+      hero, kCeilings, {head.left + kCorner, head.top - 1, head.right - kCorner, head.top});
   if (ceiling == nullptr) return;
   ::wobble(ceiling);
   vspeed = 0;
