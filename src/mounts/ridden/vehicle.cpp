@@ -32,27 +32,8 @@ bool Vehicle::is_boarded_by(const Hero& hero) const {
          comes_from_above(hero, *this);
 }
 
-bool Vehicle::has_room_for(const Hero& hero, double aside) const {
-  Box his = hero.box().moved(x + aside - hero.x, y - flight().rider - hero.y);
-  his.top += kHead;
-  his.bottom -= kFeet;
-  return !touching_any(hero, kSolidWalls, his) &&
-         (aside == 0 || !has_body() || !touching_any(*this, kSolidWalls, box().moved(aside, 0)));
-}
-
-// Where a wall stands over a part of it, it comes to him, so that he stays outside the wall.
-bool Vehicle::comes_under(const Hero& hero) {
-  const double way = sign(hero.x - x), farthest = std::abs(hero.x - x);
-  for (double aside = 0; aside <= farthest; ++aside)
-    if (has_room_for(hero, aside * way)) {
-      x += aside * way;
-      return true;
-    }
-  return false;
-}
-
 void Vehicle::touch_hero(Hero& hero) {
-  if (!is_boarded_by(hero) || !comes_under(hero)) return;
+  if (!is_boarded_by(hero)) return;
   inpelto = TAKEN;
   be_caught(hero, Hero::SEATED);
   greet();

@@ -40,8 +40,6 @@ class Vehicle : public Physicsparent {
 
  private:
   bool is_boarded_by(const Hero& hero) const;
-  bool has_room_for(const Hero& hero, double aside) const;
-  bool comes_under(const Hero& hero);
   void carry(Hero& hero);
   void meet_spikes(Hero& hero) const;
   void stay_in_view(Hero& hero);

@@ -215,18 +215,6 @@ TEST_F(Vehicles, RiseAlongTheWallThatStopsThem) {
       }
 }
 
-TEST_F(Vehicles, AreBoardedOutsideTheWallOverThem) {
-  start(PELK, BIG);
-  auto& goose = make<Clown>(kStart, kFloor - 40);
-  Instance& wall = put<Solid>(kStart - 16, kFloor - 140);
-  wall.yscale = 5;
-  hero().x = wall.right() + 7;
-  hero().y = goose.top() - 50;
-  run(30);
-  EXPECT_EQ(goose.inpelto, Vehicle::TAKEN);
-  EXPECT_GT(hero().left(), wall.right());
-}
-
 // Those of a level are older than he, and let him go before his own step.
 TEST(Vehicle, IsTheOnlyThingThatTheSpinKeyLeaves) {
   for (Style style : {ORVO, KAVRA}) {
