@@ -109,6 +109,7 @@ void press_spin(Pelto& hero) {
   take_off(hero, jump_impulse(hero), sound_jump());
   if (riding()) {
     if (exists<Tobbelshoe>()) hero.stompstyle = false;
+    hero.y -= 1;  // out of the lava on which he may have floated
     get_off(hero);
   }
 }

@@ -282,6 +282,21 @@ TEST_F(Sauce_boats, FloatAlsoWhereHeComesDownAgainstAWall) {
   }
 }
 
+TEST_F(Sauce_boats, AreThereAgainWhenHeLeapsOffThemOnLava) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    start(style, SMALL, "castle");
+    make<Lava_water>(0, kFloor - 48);
+    hero().y = kFloor - 80;
+    take_seat(hero(), kind<Tobbel_ossel>);
+    run(10);
+    tap(global.saltar_spin);
+    EXPECT_EQ(global.drovi, NO_RIDE) << style;
+    run(60);
+    ASSERT_TRUE(exists<Pelto>()) << style;
+    EXPECT_EQ(global.drovi, SHOE) << style;
+  }
+}
+
 TEST_F(Sauce_boats, LeaveHimOnHisFeetWhereTheyFloated) {
   for (bool hurt : {false, true}) {
     start(PELK, SMALL, "forest");
