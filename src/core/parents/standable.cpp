@@ -17,7 +17,6 @@ constexpr double kDiveDepth = 16, kSunk = 12;
 constexpr double kFriction = 0.145, kWaterFriction = 0.245;
 constexpr double kAbove = 6;            // rows over its top in which things come down on it
 constexpr double kBeside = 6;           // px in which the hero takes it
-constexpr double kElbow = 12;           // so deep in it a shaft's walls still reach
 constexpr double kShoulder = 5;         // what rams it lower than that under its top strikes it
 constexpr double kTopRows = 11.0 / 16;  // of its cell: the rest is left free, or it would be a
                                         // floor to itself
@@ -121,14 +120,6 @@ Standable::Hit Standable::fall_or_land() {
 Box Standable::above() const {
   const Box mine = box();
   return {mine.left, mine.top - kAbove, mine.right, mine.top};
-}
-
-// In a shaft or a well he gets neither past it nor to its side to lift it.
-bool Standable::bars_way() const {
-  const auto* hero = touching<Hero>(above());
-  if (hero == nullptr) return false;
-  const Box mine = box(), his = hero->box();
-  return is_in_shaft(*hero, {mine.left, his.top, mine.right, mine.top + kElbow}, his.width());
 }
 
 bool Standable::is_beside(const Hero& hero) const {

@@ -22,7 +22,6 @@ class Standable : public Holdparent {
   bool is_beside(const Hero& hero) const;  // and he faces it
   Hero* rider() const;                     // who stands on it while it falls
   void carry_down(Hero& hero);
-  bool bars_way() const;          // of who stands on it
   Box above() const;              // where things come down on it
   bool meets_icicle();            // one falls on it and breaks
   Physicsparent* rammer() const;  // a shell that slides into it

@@ -10,7 +10,6 @@
 #include "core/words/helpers.h"
 #include "core/words/solids.h"
 #include "core/words/styles.h"
-#include "engine/outside/input.h"
 #include "hero/hero.h"
 
 namespace {
@@ -65,8 +64,7 @@ void Block_pow_hold::meet_others() {
 }
 
 bool Block_pow_hold::is_struck_by_hero() {
-  // At the bottom of a shaft it would shut the way on for ever: there he treads it off.
-  if (broken_by_giant(*this) || (keys.pressed(global.abajo) && bars_way())) return true;
+  if (broken_by_giant(*this)) return true;
   const auto* hero = touching<Hero>(above(), Exactly::shape);
   return hero && hero->groundpount == Hero::STRIKING;
 }

@@ -158,7 +158,7 @@ void Enemyfrozen::alarm4() {
 }
 
 void Enemyfrozen::alarm5() {
-  if (swimming && !key && !is_family(enemy, ::kind<Shell>) && !barred_) return;
+  if (swimming && !key && !is_family(enemy, ::kind<Shell>)) return;
   if (held || exists<Player_warp>()) {
     alarm[THAW] = kWaits;
     return;
@@ -231,17 +231,12 @@ void Enemyfrozen::step() {
   if (hero && is_beside(*hero) && canhold() && !inmune) {
     be_taken(*hero);
     enable_gravity = true;
-    barred_ = false;
     return stay_frozen(*this);
   }
   hide_top();
   move_freely();
   if (!gone()) meet_liquid();
-  if (gone()) return;
   begin_step();
-  if (barred_ || !bars_way()) return;
-  barred_ = true;
-  if (alarm[THAW] <= 0) alarm[THAW] = kThaws;
 }
 
 void Enemyfrozen::end_step() {

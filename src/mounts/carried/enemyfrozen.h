@@ -42,8 +42,7 @@ class Enemyfrozen : public Kind<Enemyfrozen, Holdparent, Standable> {
   void meet_liquid();
   void open();  // the ice bursts
 
-  bool barred_ = false;  // somebody's way: it thaws in time, whatever it lies in
-  bool leans = false;    // to the right, while it shakes
+  bool leans = false;  // to the right, while it shakes
 };
 
 // Freezes an enemy, or a shell that lies there: the ice takes its place.

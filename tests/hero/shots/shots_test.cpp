@@ -12,7 +12,6 @@
 #include "hero/shots/snowball.h"
 #include "hero/shots/superball.h"
 #include "items/blocks/flipblock.h"
-#include "level/land/lava_water.h"
 #include "mounts/carried/enemyfrozen.h"
 #include "mounts/carried/pibbet_hold.h"
 #include "mounts/carried/shell.h"
@@ -213,22 +212,6 @@ TEST_F(Shots, IceThawsWithWhatHeNeedsAlsoWhereOtherIceStays) {
       run_until([] { return exists<Quelo>(); });
       EXPECT_TRUE(first<Quelo>()->key);
     }
-}
-
-// He stands on it, and can neither get past it nor lift it.
-TEST_F(Shots, IceThatStopsUpAWellThaws) {
-  start(PELK, SMALL, "beach");
-  constexpr double kSurface = kFloor - 96;
-  make<Lava_water>(0, kSurface);
-  for (double x : {464.0, 512.0})
-    for (int row = 0; row < 3; ++row) put<Solid>(x, kSurface - 16 + kCell * row);
-  const Ref<Enemyfrozen> ice(freeze(walker(496)));
-  run(700);
-  ASSERT_TRUE(ice);
-  hero().x = 496;
-  hero().y = kSurface - 80;
-  run(700);
-  EXPECT_FALSE(ice);
 }
 
 TEST_F(Shots, IceInTheAirHangsThenFallsAndBreaks) {

@@ -46,23 +46,6 @@ TEST(ShockBlock, BurstsWhereItLandsOnceItIsThrown) {
   }
 }
 
-// The way on is a passage at the shaft's bottom, and the block lies before it.
-TEST(ShockBlock, InAShaftIsTroddenOffWithDown) {
-  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
-    Stage stage(style);
-    stage.wall(144, Stage::kFloor - 128, 1, 8);
-    stage.wall(176, Stage::kFloor - 128, 1, 7);
-    const Ref<> block = stage.place<Block_pow_hold>(160, kOnFloor);
-    stage.play(100);
-    stage.hero().x = 168;
-    stage.hero().y = Stage::kFloor - 100;
-    stage.run(60);
-    EXPECT_TRUE(block) << style;
-    stage.tap(global.abajo);
-    EXPECT_FALSE(block) << style;
-  }
-}
-
 TEST(ShockBlock, CaughtAgainIsHarmless) {
   Carrying stage;
   stage.hold(global.arriba);
