@@ -7,7 +7,6 @@
 #include "core/parents/enemyparent.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/shard.h"
-#include "core/remains/shell_looks.h"
 #include "core/words/helpers.h"
 #include "core/words/roles.h"
 #include "core/words/rooms.h"
@@ -16,13 +15,12 @@
 #include "engine/world/reals.h"
 #include "hero/handling.h"
 #include "hero/hero.h"
-#include "mounts/carried/shell.h"
 
 namespace {
 
 constexpr int kStill = 540, kThaws = 600;  // frames on the ground
 constexpr int kHangs = 120, kDrops = 180;  // and in the air
-constexpr int kShakeEvery = 2, kFormed = 2, kWaits = 240;
+constexpr int kShakeEvery = 2, kFormed = 2, kWaitsInPipe = 240;
 constexpr double kFrost = 0.5;  // speed of the puff
 
 constexpr double kGlaze = 0.3;  // of the ice over its prisoner
@@ -53,10 +51,8 @@ constexpr Piece kPieces[] = {
     {6, 8, 45, true}, {6, 0, 60, true}, {-6, 0, 120, false}, {-6, 8, 135, false}};
 constexpr double kPieceSpeed = 4;
 
-// But a key comes out in time: not everybody can lift the ice, and in water nothing may break it.
 void stay_frozen(Enemyfrozen& ice) {
-  ice.alarm[Enemyfrozen::SHAKE] = ice.alarm[Enemyfrozen::DROP] = 0;
-  ice.alarm[Enemyfrozen::THAW] = ice.key ? kThaws : 0;
+  for (int timer : {Enemyfrozen::SHAKE, Enemyfrozen::THAW, Enemyfrozen::DROP}) ice.alarm[timer] = 0;
 }
 
 void hang_in_air(Enemyfrozen& ice) {
@@ -74,7 +70,6 @@ Enemyfrozen& enclose(Physicsparent& victim, int direct, bool key) {
   ice.enemy = victim.kind();
   ice.direct = direct;
   ice.key = key;
-  stay_frozen(ice);
   if (victim.vspeed != 0) hang_in_air(ice);
   return ice;
 }
@@ -118,7 +113,6 @@ Enemyfrozen& freeze(Enemyparent& victim) {
   } else if (victim.is<Bulletzorb>() || victim.is<Bulletbull_red>()) {
     stay_frozen(ice);
     ice.enable_gravity = false;
-    if (global.apariencia == ORVO) hang_in_air(ice);  // nobody could lift it out of his way
     if (victim.is<Bulletbull_red>()) {
       ice.rotacion = victim.direction();
       ice.direct = 1;
@@ -133,7 +127,6 @@ Enemyfrozen& freeze(Enemyparent& victim) {
 
 Enemyfrozen& freeze(Holdparent& shell) {
   Enemyfrozen& ice = enclose(shell, shell.direct, shell.key);
-  if (global.apariencia == ORVO) ice.alarm[Enemyfrozen::THAW] = kThaws;  // nobody frees it there
   shell.key = false;
   remove(shell);
   return ice;
@@ -158,24 +151,17 @@ void Enemyfrozen::alarm4() {
 }
 
 void Enemyfrozen::alarm5() {
-  if (swimming && !key && !is_family(enemy, ::kind<Shell>)) return;
-  if (held || exists<Player_warp>()) {
-    alarm[THAW] = kWaits;
+  if (swimming) return;
+  if (exists<Player_warp>()) {
+    alarm[THAW] = kWaitsInPipe;
     return;
   }
   if (enemy == ::kind<Vorfidplant> || enemy == ::kind<Plant_fire>) return die(*this);
-  open();
-}
-
-void Enemyfrozen::open() {
   make_frost(x, y);
   shatter_ice(*this);
   const bool rolled = is_family(enemy, ::kind<Shell_held>);
-  Instance* free = world.make(rolled ? shell_look(inside).resting : enemy, x, y - 2);
-  if (free != nullptr && free->is<Shell>()) {
-    free->sprite = inside;
-    if (key) static_cast<Shell&>(*free).wake_after(Shell::kWakesKnocked);  // who was in it bears it
-  }
+  Instance* free = world.make(rolled ? ::kind<Shell> : enemy, x, y - 2);
+  if (rolled && free) free->sprite = inside;
   if (auto* walker = dynamic_cast<Enemyparent*>(free)) {
     walker->direct = direct;
     walker->key = std::exchange(key, false);
@@ -195,11 +181,9 @@ void Enemyfrozen::alarm7() {
   if (!held && touching_any(*this, families<Solid, Physicssolid>, box())) die(*this);
 }
 
-// He dies as he would have without the ice: his corpse flies. But in a boat or an empty shell there
-// is nobody, and they may be the only way on.
+// He dies as he would have without the ice: his corpse flies.
 void Enemyfrozen::die(Instance&) {
   if (gone()) return;
-  if (shell_look(inside).resting != ::kind<Shell>) return open();
   shatter_ice(*this);
   remove(*this);
   Instance* body = world.make(enemy, x, y + 8);
@@ -279,9 +263,8 @@ void Enemyfrozen::meet_liquid() {
     remove(*this);
   } else if (swimming && enable_gravity) {
     vspeed = std::max(vspeed - kWaterLift, kWaterRise);
-    const double highest = liquid() ? liquid()->y - kFloats : 0;  // or the room's top
-    if (more(y + vspeed, highest)) return;
-    y = highest;
+    if (!liquid() || below_surface(y + vspeed, -kFloats)) return;
+    y = liquid()->y - kFloats;
     vspeed = 0;
   }
 }

@@ -40,7 +40,6 @@ class Enemyfrozen : public Kind<Enemyfrozen, Holdparent, Standable> {
  private:
   void move_freely();
   void meet_liquid();
-  void open();  // the ice bursts
 
   bool leans = false;  // to the right, while it shakes
 };

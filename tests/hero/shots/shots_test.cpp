@@ -3,8 +3,6 @@
 #include "core/parents/surroundings.h"
 #include "enemies/regular/cactorre.h"
 #include "enemies/walkers/pibbet.h"
-#include "enemies/walkers/quelo.h"
-#include "enemies/walkers/shell_held.h"
 #include "engine/world/reals.h"
 #include "hero/frozenpelto.h"
 #include "hero/shots/drovifire.h"
@@ -15,8 +13,6 @@
 #include "mounts/carried/enemyfrozen.h"
 #include "mounts/carried/pibbet_hold.h"
 #include "mounts/carried/shell.h"
-#include "mounts/carried/shell_empty.h"
-#include "mounts/ridden/shell_ossel.h"
 #include "tests/drawn_pixels.h"
 #include "tests/hero/field.h"
 
@@ -189,29 +185,30 @@ TEST_F(Shots, IceFreesTheKeyThatIsInItHoweverItEnds) {
     }
 }
 
-// In Orvo nobody can lift and break it, and under water it would float for ever.
-TEST_F(Shots, IceThawsWithWhatHeNeedsAlsoWhereOtherIceStays) {
-  for (Style style : {ORVO, PELK})
-    for (const Theme theme : {Theme("ground"), Theme("underwater")}) {
-      start(style);
-      global.bg_level = theme;
-      auto& shell = make<Shell>(480, kFloor - 16);
-      auto& boat = make<Shell_ossel>(540, kFloor - 16);
-      shell.key = true;
-      const Ref<Enemyfrozen> ice(freeze(shell)), other(freeze(boat));
-      run_until([&] { return !ice; });
-      EXPECT_EQ(exists<Shell_ossel>(), style == ORVO);
-      EXPECT_EQ(bool(other), style != ORVO);
-      if (other) other->die(hero());
-      auto* free = first<Shell_ossel>();  // perhaps the only way over lava
-      ASSERT_NE(free, nullptr);
-      freeze(free->slide(free->x, free->y, 2, 2, 0)).die(hero());
-      EXPECT_TRUE(exists<Shell_ossel>());
-      freeze(make<Spiny_empty>(600, kFloor - 16)).die(hero());
-      EXPECT_TRUE(exists<Spiny_empty>());  // as a helmet it opens the way up
-      run_until([] { return exists<Quelo>(); });
-      EXPECT_TRUE(first<Quelo>()->key);
-    }
+// Around a shell or a bullet, and around anybody in water.
+TEST_F(Shots, SomeIceNeverThawsByItself) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
+    start(style);
+    auto& shell = make<Shell>(480, kFloor - 16);
+    shell.key = true;
+    const Ref<Enemyfrozen> around_shell(freeze(shell)),
+        around_bullet(freeze(static_cast<Enemyparent&>(*make_kind<Bulletzorb>(540, kFloor - 60))));
+    run(700);
+    EXPECT_TRUE(around_shell && around_bullet) << style;
+
+    start(style, SMALL, "underwater");
+    const Ref<Enemyfrozen> in_water(freeze(walker(480)));
+    run(700);
+    EXPECT_TRUE(in_water) << style;
+  }
+}
+
+TEST_F(Shots, WhatIsInIceBreaksWithIt) {
+  start(PELK);
+  for (KindId type : {kind<Shell_ossel>, kind<Shell_empty>, kind<Shell>}) {
+    freeze(static_cast<Holdparent&>(*world.make(type, 480, kFloor - 16))).die(hero());
+    EXPECT_FALSE(world.first(type)) << kind_name(type);
+  }
 }
 
 TEST_F(Shots, IceInTheAirHangsThenFallsAndBreaks) {
@@ -224,17 +221,6 @@ TEST_F(Shots, IceInTheAirHangsThenFallsAndBreaks) {
   EXPECT_EQ(ice->y, kFloor - 80);
   run(80);
   EXPECT_FALSE(ice);
-}
-
-// A step for whoever can also lift it away.
-TEST_F(Shots, IceAroundABulletStaysInTheAirButInOrvo) {
-  for (Style style : {ORVO, KAVRA}) {
-    start(style);
-    const Ref<Enemyfrozen> ice(
-        freeze(static_cast<Enemyparent&>(*make_kind<Bulletzorb>(480, kFloor - 40))));
-    run(400);
-    EXPECT_EQ(ice.even_asleep() != nullptr, style != ORVO);
-  }
 }
 
 TEST_F(Shots, WhoWalksIntoIceTurnsBack) {
