@@ -70,11 +70,6 @@ void Shell_held::step() {
   if (hero != nullptr && mytopid) kTop.carry(*this, *hero);
 }
 
-// An empty one may be the helmet that opens the way.
-void Shell_held::collide_walls() {
-  if (!turn_at(kSolidWalls) && is_empty_shell(*this)) turn_at_sides();
-}
-
 // Also into one as narrow as itself.
 void Shell_held::drop_into_gap() {
   if (fall_) {

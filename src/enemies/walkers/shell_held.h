@@ -19,7 +19,7 @@ class Shell_held : public Kind<Shell_held, Enemyparent> {
   void die(Instance& hitter) override;
   void stomped(Instance& hitter) override;
   void flipped(Instance& hitter) override;
-  void collide_walls() override;
+  void collide_walls() override { turn_at(kSolidWalls); }
   void apply_vertical_physics() override;
   void touch_hero(Hero& hero) override;
 

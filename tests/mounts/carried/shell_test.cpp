@@ -216,18 +216,6 @@ TEST_F(Shells, WithNobodyInThemAreStillWornWhenTheyWereBumpedAsTheySlid) {
   }
 }
 
-// They are helmets, and he begins right beside the first.
-TEST_F(Shells, WithNobodyInThemTurnAtTheLevelsSides) {
-  for (int way : {1, -1}) {
-    start(PELK);
-    auto& shell = make<Shell_held>(way > 0 ? world.room_width - 40 : 40, kFloor - 16);
-    shell.sprite = spr<"spr_shell_hubbet_empty">;
-    shell.hspeed = 2.5 * way;
-    run(40);
-    EXPECT_LT(shell.hspeed * way, 0);
-  }
-}
-
 TEST_F(Shells, WithNobodyInThemMayHangFromAParachute) {
   for (KindId one : {kind<Shell_empty>, kind<Shell_ossel>}) {
     auto& shell = static_cast<Shell&>(*world.make(one, 600, kY - 40));
