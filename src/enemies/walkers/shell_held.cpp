@@ -180,13 +180,14 @@ Shell& Shell_held::come_to_rest() {
 }
 
 void Shell_held::flipped(Instance& hitter) {
-  const bool empty = is_empty_shell(*this);  // it hops as it is, and can still be worn
-  auto& shell = static_cast<Shell&>(*world.make(shell_look(sprite).resting, x, y - 1));
+  const bool empty_beetle = shell_look(sprite).resting == ::kind<Shell_empty>;
+  auto& shell = static_cast<Shell&>(
+      *world.make(empty_beetle ? ::kind<Shell_empty> : ::kind<Shell>, x, y - 1));
   shell.sprite = sprite;
-  shell.flip = !empty;
+  shell.flip = !empty_beetle;
   shell.key = std::exchange(key, false);
   shell.hop_off(*this, hitter);
-  if (!empty && (global.apariencia != PELK || queloinside != Shell::NOBODY)) {
+  if (!empty_beetle && (global.apariencia != PELK || queloinside != Shell::NOBODY)) {
     shell.queloinside = queloinside;
     shell.wake_after(Shell::kWakesKnocked);
   }

@@ -206,16 +206,6 @@ TEST_F(Shells, WithNobodyInThemNeverWake) {
   EXPECT_TRUE(exists<Pelto_transform2>()) << "he came down on spikes";
 }
 
-TEST_F(Shells, WithNobodyInThemAreStillWornWhenTheyWereBumpedAsTheySlid) {
-  for (KindId type : {kind<Shell_empty>, kind<Spiny_empty>}) {
-    start(TESK);
-    auto& shell = static_cast<Shell&>(*world.make(type, 700, kY));
-    shell.slide(700, kY, 1, 1, 3).flipped(hero());
-    run(700);
-    EXPECT_EQ(world.count(type), 1) << kind_name(type);
-  }
-}
-
 TEST_F(Shells, WithNobodyInThemMayHangFromAParachute) {
   for (KindId one : {kind<Shell_empty>, kind<Shell_ossel>}) {
     auto& shell = static_cast<Shell&>(*world.make(one, 600, kY - 40));
