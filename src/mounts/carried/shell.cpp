@@ -164,19 +164,13 @@ void Shell::die(Instance& hitter) {
 // --- The hero --------------------------------------------------------------------------------
 
 void Shell::touch_hero(Hero& hero) {
-  if (held || exists<Invincibility>()) return;
-  if (!canhold() && is_on_head_of(hero) && is_worn_by(hero)) return;
-  if (!kickme || inmune) return;
+  if (!kickme || inmune || held || exists<Invincibility>()) return;
   if (canhold() && !inwall && is_small_shell(*this)) return be_taken(hero);
+  const bool on_his_head = comes_from_above(*this, hero);
+  if (on_his_head && vspeed >= 0 && is_worn_by(hero)) return;
   if (be_struck(hero) || vspeed < 0) return;
   if (is_spiny() && comes_from_above(hero, *this)) return hero.take_hit();
   be_kicked(hero);
-}
-
-// Out of a block right over him it begins within him.
-bool Shell::is_on_head_of(const Hero& hero) const {
-  if (vspeed < 0) return false;
-  return kickme ? comes_from_above(*this, hero) : at_most(box().ycentre(), hero.box().ycentre());
 }
 
 void Shell::bounce(Hero& hero, Sound sound) const {

@@ -44,7 +44,6 @@ class Shell : public Kind<Shell, Enemyparent_held> {
   virtual bool is_worn_by(Hero& /*hero*/) { return false; }  // as a helmet
 
  private:
-  bool is_on_head_of(const Hero& hero) const;
   bool be_struck(Hero& hero);
   void be_thrown(Hero& hero);
   void let_bare_tailorbird_out();

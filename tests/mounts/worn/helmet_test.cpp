@@ -2,12 +2,10 @@
 
 #include "bosses/bossparent.h"
 #include "core/remains/enemy_dead.h"
-#include "core/words/contents.h"
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/shell_held.h"
 #include "hazards/muncher.h"
 #include "hero/frozenpelto.h"
-#include "items/blocks/block.h"
 #include "items/blocks/block_gold.h"
 #include "items/pickups/mushroom.h"
 #include "level/transit/doorpelto.h"
@@ -57,22 +55,6 @@ TEST_F(Helmets, AreEmptyShellsThatFallOntoHisHead) {
         EXPECT_EQ(hero().helmet, style != KAVRA);
         EXPECT_EQ(count<Helmet>(), style != KAVRA);
         EXPECT_EQ(exists<Helmet_spiny>(), style != KAVRA && spiny);
-      }
-}
-
-TEST_F(Helmets, ComeOutOfABlockOntoTheHeadThatStruckIt) {
-  for (Style style : {ORVO, TESK, PELK})
-    for (int form : {SMALL, BIG})
-      for (double aside : {-6, 0, 6}) {
-        SCOPED_TRACE(testing::Message() << style << form << aside);
-        start(style, form);
-        auto& block = make<Block>(kStart - 8 + aside, kFloor - 64);
-        block.sprout = EMPTY_SPINY_SHELL;
-        for (int column = -1; column <= 1; ++column)
-          put<Solid>(block.x + 16 * column, block.y - 16);
-        hold(global.saltar);
-        run(60);
-        EXPECT_TRUE(exists<Helmet_spiny>());
       }
 }
 
