@@ -231,9 +231,7 @@ Shell_held& Shell::slide(double xstart, double ystart, double start, double spd,
   return moving;
 }
 
-// Who sets it going gets its key: where there are only walls, nothing ever breaks it.
 void Shell::be_kicked(Hero& hero) {
-  drop_key();
   sound_kick().play();
   if (!exists<Smoke>()) make_puff(x, y, spr<"spr_spinthump">);
   const bool poses = global.apariencia == TESK || global.apariencia == PELK;
@@ -266,7 +264,6 @@ void Shell::release() {
 }
 
 void Shell::be_thrown(Hero& hero) {
-  drop_key();
   show_kick(hero);
   end_propeller(hero);
   const double back = touching<Solid>(box()) ? 16 * hero.direct : 0;
