@@ -120,11 +120,10 @@ void Spike::end_step() {
 
 // Its picture shows the ball; this one only hurts.
 void Spike::alarm1() {
-  if (snows())
-    ball = make<Snow_ball>(x, y - kOverHead);
-  else
-    ball = make<Spike_ball>(x, y - kOverHead);
-  ball->visible = false;
+  Physicsparent& made = snows() ? static_cast<Physicsparent&>(make<Snow_ball>(x, y - kOverHead))
+                                : make<Spike_ball>(x, y - kOverHead);
+  made.visible = false;
+  ball = made;
   holds_ = true;
 }
 
@@ -137,7 +136,6 @@ void Spike::hold_ball() {
     return wait_for_next(kBallLost);
   }
   world.wake(*held);
-  if (held->is<Snow_ball>()) static_cast<Snow_ball*>(held)->inmune = true;  // nobody takes it away
   held->x = x;
   held->y = y - kOverHead;
 }

@@ -88,9 +88,9 @@ void Snow_ball::apply_vertical_physics() {
 // --- The hero --------------------------------------------------------------------------------
 
 void Snow_ball::touch_hero(Hero& hero) {
-  if (!kickme || held || inmune) return;
+  if (!kickme || held) return;
   if (!is_big() && !inwall && canhold() && !exists<Invincibility>()) return be_taken(hero);
-  if (!is_crushed_by(hero) && vspeed >= 0) be_kicked(hero);
+  if (!inmune && !is_crushed_by(hero) && vspeed >= 0) be_kicked(hero);
 }
 
 bool Snow_ball::is_crushed_by(Hero& hero) {

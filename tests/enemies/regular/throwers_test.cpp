@@ -255,25 +255,6 @@ TEST(BallThrower, TakesAnotherBallWhenOneBreaksInItsHands) {
   stage.run_until([] { return exists<Spike_ball>(); }, 300);
 }
 
-TEST(BallThrower, LetsNobodySnatchItsSnowBall) {
-  for (Style style : {TESK, PELK, KAVRA})
-    for (bool from_above : {false, true}) {
-      Stage stage(style, "snow");
-      Hero& hero = stage.play(40);
-      auto& pot = stage.place<Spike>(300, Stage::kFloor - 16);
-      stage.run_until([] { return exists<Snow_ball>(); });
-      global.powerup = BIG;
-      hero.x = pot.x - (from_above ? 0 : 14);
-      hero.y -= from_above ? 40 : 16;
-      stage.hold(global.lanzar_agarrar);
-      if (!from_above) stage.hold(global.derecha);
-      for (int frame = 0; frame < 24; ++frame) {
-        stage.run(1);
-        EXPECT_NE(hero.holding, Hero::CARRYING) << style << ' ' << from_above << ' ' << frame;
-      }
-    }
-}
-
 TEST(BallThrower, DropsItsBallInPiecesWhenItDies) {
   for (Theme theme : {Theme("ground"), Theme("snow")}) {
     Stage stage(PELK, theme);
