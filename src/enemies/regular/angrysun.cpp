@@ -115,10 +115,6 @@ void Angrysun::clear_level() {
   award_over(*this, 3);
   for (Instance* thing : all) {
     if (thing->gone() || thing->is<Grinder>()) continue;
-    if (thing->is<Eggparent>()) {  // the way on may need what it leaves to ride
-      static_cast<Enemyparent*>(thing)->die(*this);
-      if (!thing->gone()) continue;
-    }
     burst(thing->box().xcentre(), thing->box().ycentre());
     award_over(*thing, 0);
     if (auto* enemy = dynamic_cast<Enemyparent*>(thing)) enemy->drop_key();

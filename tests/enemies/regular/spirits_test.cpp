@@ -3,7 +3,6 @@
 #include "bosses/thudda.h"
 #include "core/parents/score.h"
 #include "core/remains/enemy_dead.h"
-#include "core/words/contents.h"
 #include "enemies/regular/angrysun.h"
 #include "enemies/regular/espectro.h"
 #include "enemies/regular/flarn.h"
@@ -62,19 +61,6 @@ TEST(HeatLamp, ClearsTheLevelOfEachEnemyOnceByNight) {
   EXPECT_FALSE(exists<Enemy_dead>());
   stage.run(2);
   EXPECT_FALSE(exists<Angrysun_movement>());
-}
-
-// Over spikes one needs them.
-TEST(HeatLamp, LeavesHatBoxesAndTheCupsOfThoseInThem) {
-  for (Style style : {ORVO, PELK}) {
-    Stage stage(style, "ground", true);
-    auto& lamp = stage.place<Angrysun>(100, 200);
-    Hero& hero = stage.play();
-    stage.run_until([&] { return lamp.ready == Angrysun::MOVES; });
-    constant_make_object(300, 200, GREEN_EGG);
-    lamp.touch_hero(hero);
-    EXPECT_TRUE(style == ORVO ? exists<Getshoe>() : exists<Egg>()) << style;
-  }
 }
 
 TEST(HeatLamp, ScattersNothingThatWouldHangStillWhileHeDies) {
