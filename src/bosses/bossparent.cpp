@@ -34,7 +34,6 @@ constexpr int kHeavy = 5, kHammer = 2, kShot = 1;  // what it costs it
 constexpr double kPuffHeight = 8, kPuffDepth = -3;
 constexpr double kSinkHeight = 20;
 constexpr double kHop = 0.5, kLowCeiling = 4;
-constexpr double kClimbs = 32;  // px
 
 // What the hero's feet do to it, by `stomp`: in a spin jump or riding, and in a plain jump.
 struct Treads {
@@ -104,12 +103,6 @@ void Bossparent::take_off(double speed) {
       touching_any(*this, kSolids, {head.left, head.top - kLowCeiling, head.right, head.top});
   vspeed = -(low ? kHop : speed);
   airborne_ = true;
-}
-
-bool Bossparent::leaves_hero(double from) const {
-  const auto* hero = first<Hero>();
-  return hero != nullptr && less((hero->x - x) * hspeed, 0) &&
-         touching<Solid>({left(), bottom(), right(), from - kClimbs});
 }
 
 void Bossparent::fall_out(int thud) {

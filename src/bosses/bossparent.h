@@ -57,8 +57,6 @@ class Bossparent : public Kind<Bossparent, Physicsparent> {
   bool lands(const Fall& air);
   bool airborne() const { return airborne_; }
   void take_off(double speed);  // a mere hop where the ceiling is low
-  // A leap from that height has taken it past him and over a wall, where it would stay for ever.
-  bool leaves_hero(double from) const;
   // Of the level: the hero gets its key, and after so many frames its impact is felt.
   void fall_out(int thud);
   bool is_at_ledge() const;

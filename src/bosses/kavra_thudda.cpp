@@ -19,7 +19,7 @@ constexpr Sound kShouts[] = {snd<"snd_thudda_grito1">, snd<"snd_thudda_grito2">}
 constexpr double kAnimation = 0.5;
 constexpr int kFirstRun = 80, kPause = 20, kUntilAttack = 50;
 constexpr int kFirstLook = 60, kLook = 30, kStill = 5;
-constexpr int kDazed = 60, kHidden = 90, kRise = 10, kLongestFall = 150;
+constexpr int kDazed = 60, kHidden = 90, kRise = 10;
 
 constexpr double kStart = 1, kGain = 0.0224, kFastest = 0.9, kFlight = 1.2;
 constexpr double kBraking = 0.12;
@@ -62,14 +62,11 @@ void KAVRA_thudda::alarm11() {
 }
 
 void KAVRA_thudda::end_step() {
-  const bool runs = sprite == kStands || sprite == kRuns;  // else it may have been pushed
-  if (runs && hspeed != 0 && fly == GROUNDED) run();
-  if (!runs && stands() && fly == GROUNDED) hspeed = approach(hspeed, 0, kBraking);
-  // In thin air its leap would take it out of sight.
-  const bool past_hero = hspeed * side_of_hero(*this) < 0;
-  if (fly != GROUNDED && (leaves_hero(leapt_from) || (swimming && past_hero))) hspeed = 0;
+  if (hspeed != 0 && fly == GROUNDED && sprite != kGetsUp) run();
 
   kRolling.loop_while(sprite == kFlies && !::outside_view(*this), *this);
+
+  if (stands() && sprite == kGetsUp) hspeed = approach(hspeed, 0, kBraking);
 }
 
 void KAVRA_thudda::run() {
@@ -112,17 +109,9 @@ void KAVRA_thudda::alarm5() {
   stomp = 4;
   ready = false;
   fly = RISES;
-  leapt_from = y;
   vspeed = jump(kLeap, 4);
   alarm[MAY_LAND] = kRise;
   hspeed = kFlight * increment * side_of_hero(*this);
-}
-
-// Where it lands, or at the latest after a while: a trampoline would throw it up for ever.
-void KAVRA_thudda::alarm9() {
-  if (increment == kFalling) return finish_defeat();
-  increment = kFalling;
-  alarm[GIVE_WAY] = kLongestFall;
 }
 
 void KAVRA_thudda::apply_vertical_physics() {

@@ -14,7 +14,7 @@ class KAVRA_thudda : public Kind<KAVRA_thudda, Bossparent, Middle_boss> {
   void alarm5() override;
   void alarm6() override { fly = LANDS; }
   void alarm7() override;
-  void alarm9() override;
+  void alarm9() override { increment = kFalling; }
   void alarm10() override;
   void alarm11() override;
   void end_step() override;
@@ -38,7 +38,6 @@ class KAVRA_thudda : public Kind<KAVRA_thudda, Bossparent, Middle_boss> {
   void shout();
 
   Flight fly = GROUNDED;
-  double leapt_from = 0;  // its height
-  int polvo = 0;          // frames since the last dust
-  bool grito = false;     // the next shout is for a hero on the right
+  int polvo = 0;       // frames since the last dust
+  bool grito = false;  // the next shout is for a hero on the right
 };

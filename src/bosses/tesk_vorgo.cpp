@@ -154,8 +154,7 @@ bool TESK_vorgo::is_over_hero() const {
   const auto* hero = world.first(::kind<Pelto>);
   if (hero == nullptr) return false;
   const double height = y_start - y;
-  return down_groundpount || leaves_hero(y_start) || more(height, kHighest) ||
-         less(y, world.view().top - kOverView) ||
+  return down_groundpount || more(height, kHighest) || less(y, world.view().top - kOverView) ||
          (less(std::abs(hero->x - x), kOver) && more(height, kOverHeight)) ||
          more((x - hero->x) * sign(hspeed), kPastHero);
 }

@@ -93,7 +93,7 @@ void Thudda::alarm2() {
 }
 
 void Thudda::end_step() {
-  if (ready && stands()) hspeed = approach(hspeed, 0, kBraking);
+  if (increment == 1 && ready && stands()) hspeed = approach(hspeed, 0, kBraking);
 
   if (global.apariencia != PELK) return;
   if (hspeed == 0 || vspeed != 0) {

@@ -153,21 +153,6 @@ TEST(Middle_bosses, OfKavraRunHideAndRoll) {
   EXPECT_TRUE(first<Enemy_dead>()->dead_boss);
 }
 
-// There it flies four times as long.
-TEST(Middle_bosses, OfKavraLeapOutOfNoPitInThinAir) {
-  Stage stage(KAVRA, "airship", true);
-  stage.play(380).invincible = 10000;
-  for (double wall : {64, 448}) stage.wall(wall, Stage::kFloor - 96, 2, 6);
-  auto& boss = stage.place<KAVRA_thudda>(420, kOnFloor);
-  boss.increment = 2;
-  stage.run(5);
-  boss.alarm[KAVRA_thudda::FLY] = 1;
-  stage.run_until([&] { return boss.top() < Stage::kFloor - 96; });
-  stage.run_until([&] { return boss.gravity == 0; });
-  EXPECT_GT(boss.x, 64);
-  EXPECT_LT(boss.x, 480);
-}
-
 // Its poses one after the other, each with the frames that it lasts and the way that it goes, in
 // px. In brackets while a plain jump does nothing. It is stomped when it has shown what it does.
 std::string life_of(Style style) {
@@ -349,23 +334,6 @@ TEST(Middle_bosses, FightAndEndUnderALowCeiling) {
     for (int frame = 0; frame < 300 && alive; ++frame) stage.run(1);
     EXPECT_FALSE(alive) << style << gap;
   }
-}
-
-// A trampoline may push it while it is hurt, and throw it up when it is beaten.
-TEST(Middle_bosses, OfKavraFightAndEndAmongTrampolines) {
-  Stage stage(KAVRA);
-  Hero& hero = stage.play();
-  hero.invincible = 10000;
-  const Ref<KAVRA_thudda> boss = stage.place<KAVRA_thudda>(hero.x + 100, kOnFloor);
-  for (int stomps = 0; stomps < 3; ++stomps) {
-    stage.run_until([&] { return !boss->ready; }, 300);
-    boss->stomped(hero);
-    boss->hspeed = 3;
-    stage.run(30);
-  }
-  place(kind<Spring_res>, boss->x - 8, Stage::kFloor);
-  stage.run(300);
-  EXPECT_FALSE(boss.even_asleep());
 }
 
 }  // namespace

@@ -306,19 +306,6 @@ TEST(Final_bosses, OfTeskComeDownOnTheHero) {
   }
 }
 
-// He leaps past a hero who is too near to come down on, and there stands a wall.
-TEST(Final_bosses, OfTeskStayOnTheHerosSideOfAWall) {
-  Stage stage(TESK);
-  Hero& hero = stage.play(230);
-  hero.invincible = 10000;
-  stage.wall(112, Stage::kFloor - 96, 2, 6);
-  auto& boss = stage.place<TESK_vorgo>(280, kOnFloor);
-  stage.run(5);
-  boss.alarm[TESK_vorgo::CROUCH] = 1;
-  stage.run_until([&] { return boss.groundpount == TESK_vorgo::LANDED; });
-  stage.run_until([&] { return boss.left() > 144; }, 900);
-}
-
 TEST(Final_bosses, OfTeskBreakTheBlocksTheyPound) {
   Stage stage(TESK);
   stage.play(100);
