@@ -177,7 +177,6 @@ Physicsparent::Fall Bullezorb_base::air() const {
 }
 
 void Bullezorb_base::sink() {
-  if (is_out_of_lava(*this)) modo_lava = false;
   if (modo_lava || !deadly_liquid() || !below_surface(bottom(), kWet)) return;
   splash(x + kCell / 2);
   modo_lava = true;
