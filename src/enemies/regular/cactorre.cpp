@@ -21,7 +21,6 @@ constexpr double kTilt = 6, kTurn = 0.6;  // degrees
 constexpr double kShin = 8;               // px of its height that touch no wall
 
 constexpr double kSinkGravity = 0.02, kSink = 0.03;
-constexpr double kDry = 16;  // px of its lower edge over a surface: it floats higher than others
 
 constexpr double kFlight = 1;  // of its corpse, at most
 constexpr double kSnowToss = -2;
@@ -115,11 +114,6 @@ void Cactorre::meet_liquid() {
   sink_in(*this, modo_lava);
   if (modo_lava || swimming) float_down(*this);
   if (!modo_lava) return;
-  if (above_surface(bottom(), kDry)) {  // it sank away from it
-    modo_lava = false;
-    alarm[SETS_OFF] = kSetOff;
-    return;
-  }
   hspeed = 0;
   gravity = kSinkGravity;
   vspeed = std::min<double>(vspeed, kSink);
