@@ -63,7 +63,6 @@ void Vorgojr_shell::end_step() {
 }
 
 void Vorgojr_shell::collide_walls() {
-  slip_out();
   if (!runs_into(*this, kSolids)) return;
   auto* shock = static_cast<Holdparent*>(
       world.touching(::kind<Block_pow_hold>, column_beside(box(), hspeed), Exactly::box, this));
@@ -106,24 +105,11 @@ void Vorgojr_shell::alarm0() {
   alarm[LOOK_OUT] = kHalts;
 }
 
-bool Vorgojr_shell::hero_is_near() const {
-  const auto* hero = first<Hero>();
-  return hero != nullptr && less(std::abs(hero->x - x), kNear);
-}
-
-bool Vorgojr_shell::has_room() const {
-  const Sprite inside = in_style<"vorgojr_walk">();  // no wider than his kettle, but higher
-  const double head = y + inside.box().top - inside.yorigin();
-  return !touching_any(*this, kSolids, {left(), head, right(), top()});
-}
-
 void Vorgojr_shell::alarm1() {
-  const bool fits = has_room();
-  if (!hero_is_near() || (!fits && stands())) {
+  const auto* hero = first<Hero>();
+  if (hero == nullptr || !less(std::abs(hero->x - x), kNear)) {
     charge = true;
     alarm[HALT] = kGoesOn;
-  } else if (!fits) {  // his hop has taken him up to a roof
-    alarm[LOOK_OUT] = 1;
   } else if (global.apariencia == KAVRA) {
     snd<"snd_KAVRA_vorgojr_outside">.play();
     sprite = kOpens;

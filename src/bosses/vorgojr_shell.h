@@ -4,7 +4,7 @@
 class Enemyparent;
 
 // The young boss in his kettle: nothing hurts him there, and he whirls at the hero. He looks out
-// again where the hero is near and he has room.
+// again where the hero is near.
 class Vorgojr_shell : public Kind<Vorgojr_shell, Bossparent> {
  public:
   enum Timer { HALT = 0, LOOK_OUT, CHARGE = 10 };
@@ -25,8 +25,6 @@ class Vorgojr_shell : public Kind<Vorgojr_shell, Bossparent> {
   bool charge = false;
 
  private:
-  bool hero_is_near() const;
-  bool has_room() const;  // to stand where he is
   void come_out();
   void touch_enemy(Enemyparent& enemy);
   void touch_thrown(Physicsparent& thing);

@@ -201,24 +201,20 @@ TEST(Young_bosses, BounceOffWallsInTheirKettles) {
             0);
 }
 
-// He looks out only where his head has room: under water, too, where a hop lasts long.
-TEST(Young_bosses, StayInTheirKettlesUnderALowRoof) {
-  struct Roof {
-    Theme theme;
-    int cells;  // over the floor
-    bool comes_out;
-  };
-  for (const Roof& roof :
-       {Roof{"ground", 1, false}, {"ground", 6, true}, {"underwater", 2, true}}) {
-    Stage stage(PELK, roof.theme);
-    stage.play(200);
-    stage.wall(0, Stage::kFloor - 16 * (roof.cells + 1), 60, 1);
-    auto& shell = stage.place<Vorgojr_shell>(300, kOnFloor);
-    shell.hitpoints = 2;
-    frames_until(
-        stage, [] { return exists<Vorgojr>(); }, 700);
-    EXPECT_EQ(exists<Vorgojr>(), roof.comes_out) << roof.theme.name() << roof.cells;
-  }
+// He is a little taller than his kettle.
+TEST(Young_bosses, LookOutUnderALowRoof) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (const Theme theme : {Theme("ground"), Theme("underwater")}) {
+      Stage stage(style, theme);
+      stage.play(200).invincible = 10000;
+      stage.wall(0, Stage::kFloor - 32, 60, 1);
+      auto& shell = stage.place<Vorgojr_shell>(300, kOnFloor);
+      shell.hitpoints = 2;
+      stage.run_until([] { return exists<Vorgojr>(); }, 700);
+      const auto& boss = *first<Vorgojr>();
+      stage.run(30);
+      EXPECT_NEAR(boss.bottom(), Stage::kFloor, 1) << style << theme.name();
+    }
 }
 
 // His kettle may halt with its side in a wall.
