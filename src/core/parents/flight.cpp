@@ -4,7 +4,6 @@
 
 #include "core/parents/surroundings.h"
 #include "core/remains/wings_dead.h"
-#include "core/words/rooms.h"
 #include "core/words/styles.h"
 #include "engine/world/reals.h"
 
@@ -30,12 +29,7 @@ void hover_between(Instance& thing, const Swing& swing, Families floors, Familie
     thing.vspeed = -kBounce;
 }
 
-// Never so far out of the level that it misses the ground.
-void sway(Instance& thing) {
-  constexpr double kSwing = 24;  // px: as far as it gets from there
-  const double middle = std::clamp<double>(thing.xstart, kSwing, world.room_width - kCell - kSwing);
-  thing.hspeed = swing(thing.hspeed, thing.x - middle, kSway);
-}
+void sway(Instance& thing) { thing.hspeed = swing(thing.hspeed, thing.x - thing.xstart, kSway); }
 
 void draw_parachute(Canvas& canvas, double x, double y, double angle) {
   canvas.sprite(spr<"spr_paracaidas">, global.apariencia, nearest(x), y, {.angle = angle});

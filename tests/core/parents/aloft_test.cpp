@@ -113,16 +113,6 @@ TEST_F(Worn_gear, StopsAtWalls) {
     }
 }
 
-TEST_F(Worn_gear, BringsWhatHangsAtTheLevelsEdgeDownOnItsGround) {
-  for (double column : {0.0, world.room_width - kCell})
-    for (int above = 32; above <= 192; above += 16) {
-      place(kind<Fireflower_res>, column, kFloor - above, WITH_PARACHUTE);
-      run(600);
-      EXPECT_TRUE(exists<Fireflower>()) << "from " << above << " px over " << column;
-      remove_all<Fireflower>();
-    }
-}
-
 TEST_F(Worn_gear, BearsALoadAndEndsInTheHerosHands) {
   Physicsparent& below = hang(kind<Muncher_res>, WITH_WINGS);
   const double height = below.y;
