@@ -47,9 +47,9 @@ void Thrower::collide_walls() {
   slip_out();
   if (!turn_at(kSolidsAndCarried)) return;
   prev_hspeed = hspeed;
-  // Off the block on which he began, most of his walk may lie in that wall: he begins another here.
-  const double way = sign(hspeed), left = (xstart - x) * way + kReach;
-  if (less(left, kReach)) xstart = x + kReach * way;
+  // Where he began may lie behind that wall, as when he came off a block: he begins anew here.
+  const double way = sign(hspeed);
+  if (less((xstart - x) * way, 0)) xstart = x + kReach * way;
 }
 
 int Thrower::aim() const {
