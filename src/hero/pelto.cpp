@@ -172,8 +172,7 @@ bool canhold() {
   if (hero == nullptr || global.apariencia == ORVO || !run_held() || hero->holding != Pelto::FREE ||
       hero->state == Pelto::CLIMBING || hero->disablecontrols != Pelto::ENABLED)
     return false;
-  const bool crouches = hero->isduck && can_stand(*hero);  // by his own will
-  return (global.apariencia == PELK || (!crouches && hero->walljump != 1)) && !has_something();
+  return (global.apariencia == PELK || (!hero->isduck && hero->walljump != 1)) && !has_something();
 }
 
 void step_sounds(int surface, int foot) {

@@ -143,7 +143,7 @@ void accelerate(Pelto& hero, int way) {
 void move_across(Pelto& hero) {
   bool grounded = hero.state != Pelto::AIRBORNE;
   if (hero.isduck && grounded) {
-    hero.hspeed = crouching_speed(hero, hero.snow ? kIceDuckFriction : kFriction);
+    hero.hspeed = approach(hero.hspeed, 0, hero.snow ? kIceDuckFriction : kFriction);
     return;
   }
   int way = direction_held();
@@ -250,7 +250,6 @@ void gain_speed(Pelto& hero, int way, double turn) {
   if (!less(speed, hero.hspeedmax)) return;
   bool turns = less(speed, 0), icy = hero.snow && same(hero.gravity, 0);
   hero.hspeed += way * (icy ? (turns ? kIceTurn : kIceSpeedUp) : kSpeedUp + turns * turn);
-  if (hero.isduck) hero.hspeed = crouching_speed(hero, 0);
 }
 
 void lose_speed(Pelto& hero) {

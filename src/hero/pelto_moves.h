@@ -43,7 +43,7 @@ Instance* floor_under(const Hero& hero, Families floors, const Box& area);
 bool supported(const Hero& hero);                 // something solid right below
 double highest_flight();                          // his place where he can just be seen
 void keep_below(Instance& thing, double height);  // what stands higher stays there
-inline constexpr double kCorner = 3;              // px at either side of him
+inline constexpr double kCorner = 3;  // px at either side of him
 // A floor or ceiling, which `find_within` looks for between two columns. One that only a corner of
 // him meets is none: he slips past.
 template <class Find>
@@ -106,15 +106,6 @@ void knock_off_all() {
 void get_off(Hero& hero);  // whatever he rides
 
 Sprite standing_mask();  // of his form
-// Falling or in water, into a passage hardly higher than he is, or than he crouches, whose mouth he
-// presses against: he would have passed it before he had gained any speed.
-void slip_in(Pelto& hero);
-// Where he presses on, if he is in a low passage, to its very end, or right before one; else 0.
-int low_way(const Pelto& hero);
-inline constexpr double kCreep = 1.3;  // px a frame, into a low passage: as he walks
-// On the ground he slides to a stop, but creeps into and through what is too low to stand in: below
-// a narrow shaft he has no run-up, and would stay there for ever.
-double crouching_speed(const Pelto& hero, double friction);
 // What his form and posture ask for; where that has no room he crouches, or stays as he was.
 void take_shape(Pelto& hero);
 

@@ -39,8 +39,7 @@ void crouch_on_ground(Pelto& hero) {
     hero.isduck = true;
     raise_shield(hero);
   } else {
-    // With full hands most only bend to get into a low passage.
-    hero.isduck = down && carries && (global.apariencia == PELK || low_way(hero) != 0);
+    hero.isduck = down && carries && global.apariencia == PELK;
   }
 }
 

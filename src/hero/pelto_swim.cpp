@@ -1,10 +1,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
-#include "hero/handling.h"
 #include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 #include "hero/poses.h"
@@ -134,7 +132,7 @@ void stroke(Pelto& hero) {
     hero.vspeed += kStroke;
   hero.show_stroke();
   hero.state = Pelto::AIRBORNE;
-  if (!keys.held(global.abajo) || can_stand(hero, kCell)) hero.isduck = hero.isduckhold = false;
+  hero.isduck = hero.isduckhold = false;
   sound_swim().restart();
 }
 
@@ -153,7 +151,7 @@ void swim_freely(Pelto& hero) {
       std::clamp<double>(hero.vspeed, -kRiseLimit, hero.new_swim ? kFastSinkLimit : kSinkLimit);
   stroke(hero);
   leave_mount(hero, kOffMount);
-  if (!swim_across(hero)) hero.hspeed = crouching_speed(hero, kAcross);
+  if (!swim_across(hero)) hero.hspeed = approach(hero.hspeed, 0, kAcross);
   if (global.powerup != COSTUME) return;
   costume_tools(hero);
   if (keys.released(global.saltar_spin)) let_arrow_go(hero);

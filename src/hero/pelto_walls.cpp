@@ -224,7 +224,6 @@ void meet_walls(Pelto& hero) {
     }
   meet_gate(hero, kind<Onewaygate_right>, -1);
   meet_gate(hero, kind<Onewaygate_left>, 1);
-  slip_in(hero);
   leave_press(hero);
 }
 

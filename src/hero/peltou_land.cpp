@@ -98,7 +98,7 @@ void move_across(PeltoU& hero) {
     double friction = hero.slide == 1 ? kBellyFriction
                       : hero.snow     ? kIceDuckFriction
                                       : kDuckFriction;
-    hero.hspeed = crouching_speed(hero, friction);
+    hero.hspeed = approach(hero.hspeed, 0, friction);
     return;
   }
   int way = hero.disablecontrols == Pelto::ENABLED ? direction_held() : 0;

@@ -37,29 +37,6 @@ TEST_F(Vines, ClimbsToTheTopAndNoHigher) {
   }
 }
 
-// The vine is all that leads there.
-TEST_F(Vines, LeadsHimIntoALowTunnelWhateverHisSize) {
-  for (Style style : {ORVO, TESK, PELK, KAVRA})
-    for (int way : {1, -1}) {
-      start(style, BIG);
-      hero().x = 408;
-      grow(400);
-      for (double x = 0; x < 800; x += kCell) {
-        put<Solid>(x, kFloor - 7 * kCell);
-        if (x != 400) put<Solid>(x, kFloor - 5 * kCell);
-      }
-      hold(global.arriba);
-      run(120);
-      hold(way > 0 ? global.derecha : global.izquierda);
-      run(30);
-      release(global.arriba);
-      tap(global.saltar);
-      run(60);
-      EXPECT_GT((hero().x - 408) * way, kCell) << style;
-      EXPECT_LT(hero().bottom(), kFloor - 5 * kCell + 1) << style;
-    }
-}
-
 TEST_F(Vines, SwimsWhenTheWaterReachesHim) {
   start(PELK, SMALL, "beach");
   hero().x = 408;

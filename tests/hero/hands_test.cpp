@@ -1,6 +1,5 @@
 #include "hero/handling.h"
 #include "hero/shots/fireball.h"
-#include "level/gadgets/spring.h"
 #include "mounts/carried/shell.h"
 #include "tests/hero/field.h"
 
@@ -44,28 +43,6 @@ TEST_F(Field, TakesNothingMoreWhileHisHandsAreFull) {
   run(1);
   EXPECT_TRUE(held.held);
   EXPECT_FALSE(other.held);
-}
-
-// Who is big throws nothing into them: what he needs behind them would be lost to him.
-TEST_F(Field, TakesThingsAlongThroughLowTunnels) {
-  struct {
-    Style style;
-    int form;
-  } cases[] = {{TESK, BIG}, {TESK, FROG}, {PELK, BIG}, {KAVRA, BIG}, {KAVRA, PENGUIN}};
-  for (const auto& c : cases)
-    for (int way : {1, -1})
-      for (int place : {2, 6}) {  // before the tunnel, in it
-        start(c.style, c.form);
-        for (int i = 4; i < 9; ++i)
-          for (int row : {2, 3}) put<Solid>(kStart - 8 + way * i * kCell, kFloor - row * kCell);
-        Instance& spring = make<Spring>(kStart - 8 + way * place * kCell, kFloor - kCell);
-        hold(global.lanzar_agarrar);
-        hold(way > 0 ? global.derecha : global.izquierda);
-        run(80);
-        hold(global.abajo);
-        run(120);
-        EXPECT_GT((spring.x + 8 - kStart) * way, 9 * kCell) << c.style << " " << c.form;
-      }
 }
 
 TEST_F(Field, ThrowsTwoFireballsAtMost) {

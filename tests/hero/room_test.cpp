@@ -4,7 +4,6 @@
 #include "items/blocks/block.h"
 #include "items/blocks/flipblock.h"
 #include "level/gadgets/lava_lift.h"
-#include "level/land/lava_water.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -152,156 +151,6 @@ TEST_F(Corridor, KeepsWhoCrawlsThereBeforeItsWalls) {
   }
 }
 
-// Nothing harms him there, and he has no run-up.
-TEST_F(Corridor, LetsHimCreepOutBelowANarrowShaft) {
-  for (const Dress& dress : kDresses) {
-    if (dress.form == SMALL || dress.form == COSTUME) continue;  // they just walk on
-    if (dress.form == GIANT) continue;                           // wider than a cell
-    for (Theme theme : {Theme("ground"), Theme("underwater")})
-      for (int key : {global.derecha, global.izquierda}) {
-        start(dress.style, dress.form, theme);
-        for (double x = 8; x < 2 * kStart; x += kCell)
-          for (int row = 2; x != kStart - 8 && row < 6; ++row) put<Solid>(x, kFloor - row * kCell);
-        hold(global.abajo);
-        hold(key);
-        run(120);
-        EXPECT_GT(std::abs(hero().x - kStart), 2 * kCell) << dress.form << ", key " << key;
-      }
-  }
-}
-
-// In a corridor two cells high; on land he jumps, in water he strokes.
-TEST_F(Corridor, LetsHimOverAStepUnderTheCeilingIfHeCrouches) {
-  for (const Dress& dress : kDresses) {
-    if (dress.form == SMALL || dress.form == COSTUME || dress.form == GIANT) continue;
-    for (Theme theme : {Theme("ground"), Theme("underwater")})
-      for (int way : {1, -1}) {
-        start(dress.style, dress.form, theme);
-        for (double x = 8; x < 2 * kStart; x += kCell) put<Solid>(x, kFloor - 3 * kCell);
-        for (int side : {way, -2 * way}) put<Solid>(kStart - 8 + side * kCell, kFloor - kCell);
-        const bool swims = theme == "underwater" && (dress.form == FROG || dress.form == PENGUIN);
-        hold(swims ? global.arriba : global.abajo);
-        hold(way > 0 ? global.derecha : global.izquierda);
-        for (int jump = 0; jump < 4; ++jump) {
-          hold(global.saltar);
-          run(6);
-          release(global.saltar);
-          run(24);
-        }
-        EXPECT_GT((hero().x - kStart) * way, kCell) << dress.form << ", to " << way;
-      }
-  }
-}
-
-TEST_F(Corridor, LetsHimWalkOnWhoHasGrownIntoAGiantThere) {
-  for (int cells : {1, 2}) {
-    start(ORVO);
-    for (int column = -4; column <= 8; ++column)
-      put<Solid>(kStart - 8 + column * kCell, kFloor - (cells + 1) * kCell);
-    global.powerup = GIANT;
-    run(10);
-    hold(global.derecha);
-    run(120);
-    EXPECT_GT(hero().x, kStart + 6 * kCell) << cells;
-  }
-}
-
-// One cell high, over two of wall: only his head comes up to it.
-TEST_F(Corridor, LetsHimSwimIntoAPassageUnderTheCeiling) {
-  for (const Dress& dress : kDresses) {
-    if (dress.form == GIANT || dress.form == FROG || dress.form == PENGUIN) continue;
-    for (int way : {1, -1}) {
-      start(dress.style, dress.form, "underwater");
-      for (double x = 8; x < 2 * kStart; x += kCell) put<Solid>(x, kFloor - 4 * kCell);
-      for (int row : {1, 2}) put<Solid>(kStart - 8 + 2 * way * kCell, kFloor - row * kCell);
-      hold(way > 0 ? global.derecha : global.izquierda);
-      for (int stroke = 0; stroke < 12; ++stroke) {
-        tap(global.saltar);
-        run(14);
-      }
-      EXPECT_GT((hero().x - kStart) * way, 3 * kCell) << dress.form << ", to " << way;
-    }
-  }
-}
-
-// Its mouth is one cell high, `row` cells over the floor and `over` cells under the ceiling.
-TEST_F(Corridor, LetsHimIntoALowPassageHoweverHeComesUpToIt) {
-  constexpr double kShore = 4, kThrow = -5.5;
-  const struct {
-    const char* how;
-    Theme theme;
-    int row, over;
-  } cases[] = {{"jumps", "ground", 1, 3},
-               {"jumps under a ceiling", "ground", 2, 0},
-               {"leaves a pool", "beach", 3, 0},
-               {"leaves an open pool", "beach", 3, 1},
-               {"is thrown up", "sky", 3, 0}};
-  for (const auto& [how, theme, row, over] : cases)
-    for (const Dress& dress : kDresses) {
-      if (dress.form == GIANT || dress.form == ACORN) continue;  // who clings to walls
-      for (int way : {1, -1}) {
-        start(dress.style, dress.form, theme);
-        const double wall = kStart - 8 + way * kCell, mouth = kFloor - (row + 1) * kCell;
-        for (int r = 0; r <= row + over + 1; ++r)
-          if (r != row) put<Solid>(wall, kFloor - (r + 1) * kCell);
-        for (int column : {-1, 0, 1, 2})
-          put<Solid>(wall + column * way * kCell, mouth - (over + 1) * kCell);
-        if (theme == "beach") make<Lava_water>(0, mouth + kCell + kShore);
-        hold(way > 0 ? global.derecha : global.izquierda);
-        if (theme == "beach") hold(global.arriba);  // as frogs swim
-        for (int jump = 0; jump < 20; ++jump) {
-          if (theme == "sky" && hero().state != Hero::AIRBORNE) {
-            hero().state = Hero::AIRBORNE;
-            hero().vspeed = kThrow;
-          }
-          if (theme != "sky") hold(global.saltar);
-          run(8);
-          release(global.saltar);
-          run(8 + jump);
-        }
-        EXPECT_GT((hero().x - wall - 8) * way, 8) << how << ' ' << dress.form << ", to " << way;
-      }
-    }
-}
-
-// He lands before it, or has room to stand in it.
-TEST_F(Corridor, KeepsHimUprightWhoJumpsAtAPassage) {
-  const struct { int row, cells; } cases[] = {{0, 1}, {0, 2}, {1, 2}};
-  for (const auto& [row, cells] : cases)
-    for (const Dress& dress : kDresses) {
-      if (dress.form == SMALL || dress.form == COSTUME || dress.form == GIANT) continue;
-      for (int run_up = 10; run_up < 40; run_up += 2) {
-        start(dress.style, dress.form);
-        for (int column = 6; column < 12; ++column)
-          for (int r : {row - 1, row + cells})
-            put<Solid>(kStart - 8 + column * kCell, kFloor - (r + 1) * kCell);
-        hold(global.derecha);
-        hold(global.lanzar_agarrar);
-        run(run_up);
-        hold(global.saltar);
-        run(4 + run_up % 3 * 2);
-        release(global.saltar);
-        for (int i = 0; i < 40; ++i) {
-          run(1);
-          EXPECT_FALSE(hero().isduck) << dress.form << ", " << cells << " high, jump " << run_up;
-        }
-      }
-    }
-}
-
-// By a trampoline that stands in its mouth.
-TEST_F(Corridor, LetsHimBeThrownOff) {
-  constexpr double kMouth = kFloor - 4 * kCell;
-  start(PELK, BIG);
-  for (int row : {-1, 1, 2, 3}) put<Solid>(kStart + 8, kMouth + row * kCell);
-  hold(global.derecha);
-  hero().y = kMouth - kCell - 2;
-  hero().state = Hero::AIRBORNE;
-  hero().hspeed = -3;
-  run(4);
-  EXPECT_LT(hero().x, kStart - 8);
-}
-
 TEST_F(Corridor, PutsHimOutOfWhatALiftPressesIntoHim) {
   for (int form : {SMALL, BIG}) {
     start(PELK, form);
@@ -335,21 +184,6 @@ TEST_F(Corridor, LeavesTheGiantHisSpeedBothWays) {
     run(20);
     EXPECT_GE(std::abs(hero().hspeed), speed - 0.1) << "gets up under the ceiling";
   }
-}
-
-TEST_F(Field, JumpsOverAStepIntoAPassageAsHighAsHeIs) {
-  for (Style style : {ORVO, TESK, PELK, KAVRA})
-    for (int way : {1, -1}) {
-      start(style, BIG);
-      const double x = way > 0 ? kStart + 16 : kStart - 32;
-      put<Solid>(x, kFloor - kCell);
-      put<Solid>(x, kFloor - 9 * kCell).yscale = 6;
-      hold(way > 0 ? global.derecha : global.izquierda);
-      run(30);
-      tap(global.saltar);
-      run(40);
-      EXPECT_GT((hero().x - kStart) * way, 20) << style << ' ' << way;
-    }
 }
 
 }  // namespace

@@ -39,40 +39,6 @@ TEST_F(Field, WadesAndSwimsAcross) {
   EXPECT_NEAR(hero().hspeed, 1, 0.001);
 }
 
-TEST_F(Field, SwimsIntoALowPassageOverAPlatform) {
-  constexpr double kDeck = kFloor - 96;
-  for (Form form : {BIG, FROG}) {
-    start(TESK, form, "underwater");
-    put<Solidtop>(kStart - 48, kDeck).xscale = 20;
-    Instance& roof = put<Solid>(kStart + 48, kDeck - 160);
-    roof.xscale = 3;
-    roof.yscale = 9;
-    hero().y = kDeck - Hero::kHeight;
-    hold(global.derecha);
-    run_until([this] { return hero().x > kStart + 116; });
-    release(global.derecha);
-  }
-}
-
-TEST_F(Field, SwimsThroughLowPassagesInEachForm) {
-  const struct {
-    Style style;
-    Form form;
-  } cases[] = {{ORVO, BIG}, {TESK, FROG}, {PELK, BIG}, {KAVRA, PENGUIN}, {KAVRA, BIG}};
-  for (const auto& [style, form] : cases)
-    for (const int way : {1, -1}) {
-      SCOPED_TRACE(std::to_string(style) + ' ' + std::to_string(form) + ' ' + std::to_string(way));
-      start(style, form, "underwater");
-      Instance& roof = put<Solid>(way > 0 ? kStart + 48 : kStart - 96, kFloor - 160);
-      roof.xscale = 3;
-      roof.yscale = 9;
-      hold(way > 0 ? global.derecha : global.izquierda);
-      run_until([this, way] { return (hero().x - kStart) * way > 116; });
-      EXPECT_FALSE(hero().isduck);
-      release(way > 0 ? global.derecha : global.izquierda);
-    }
-}
-
 TEST_F(Field, LeapsOutOfTheWater) {
   for (bool held : {true, false}) {
     start(PELK, SMALL, "beach");

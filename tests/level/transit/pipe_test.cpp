@@ -256,26 +256,6 @@ TEST_F(Pipes, NeverLeaveHimInAWall) {
   }
 }
 
-// One cell high: whoever can go in there can come out.
-TEST_F(Pipes, LeadIntoLowTunnelsAndBack) {
-  for (int form : {SMALL, BIG})
-    for (int side : {Mouth::LEFT, Mouth::RIGHT}) {
-      start(PELK, form);
-      lay_pair(Mouth::UP, side);
-      for (int column = 0; column < 6; ++column)
-        put<Solid>(side == Mouth::RIGHT ? kFar + (2 + column) * kCell : kFar - (1 + column) * kCell,
-                   kTop);
-      stand_on_pipe();
-      go_in();
-      until([] { return exists<Pelto>(); });
-      run(5);
-      EXPECT_GT(hero().x, kFar - 64) << form;
-      hold(side == Mouth::RIGHT ? global.izquierda : global.derecha);
-      EXPECT_LT(until([] { return !exists<Pelto>(); }), 60) << form;
-      release(side == Mouth::RIGHT ? global.izquierda : global.derecha);
-    }
-}
-
 // With a wall right over it, as where it comes out of the ground.
 TEST_F(Pipes, LetTheGiantOutWithWhatHeRides) {
   for (int side : {Mouth::LEFT, Mouth::RIGHT}) {
