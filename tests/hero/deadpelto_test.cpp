@@ -140,21 +140,25 @@ TEST(Death, JumpsAndFalls) {
   EXPECT_EQ(dead.gravity, 0) << "as fast as he gets";
 }
 
-// Of three he had some at the flag. The last one has brought its key, which is lost with him.
+// Of three he had some at the flag. Their key is lost with him, and they come back.
 TEST(Death, LosesPinkCoinsSinceTheCheckpoint) {
   constexpr struct {
-    bool flag;
+    bool flag, key_made;
     int had, keeps;
-  } kCases[] = {{false, 0, 0}, {true, 0, 0}, {true, 1, 1}, {true, 3, 0}};
-  for (const auto& [flag, had, keeps] : kCases) {
+  } kCases[] = {{false, false, 0, 0},
+                {true, false, 0, 0},
+                {true, false, 1, 1},
+                {true, true, 1, 0},
+                {true, true, 3, 0}};
+  for (const auto& [flag, key_made, had, keeps] : kCases) {
     SCOPED_TRACE(had);
     Stage stage;
     stage.play();
     if (flag) global.checkpointroom = &world.room();
     global.pink_coins_total = 3;
-    global.pink_coins = had == 3 ? 0 : 3;
+    global.pink_coins = had == 3 ? 0 : key_made ? 3 : 2;
     for (int i = 0; i < had; ++i) global.pink_coin[i] = {40.0 + 16 * i, 50, true};
-    level()->pink_coins_draw = false;
+    level()->pink_coins_draw = !key_made;
     stage.hero().take_hit();
     EXPECT_EQ(global.pink_coins, keeps);
     EXPECT_EQ(global.pink_coin.front().taken, keeps > 0);

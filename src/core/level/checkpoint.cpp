@@ -51,12 +51,12 @@ void forget_checkpoint() {
 }
 
 void lose_pink_coins() {
-  if (auto* manager = level()) manager->pink_coins_draw = true;
+  auto* manager = level();
+  const bool key_made = manager != nullptr && !manager->pink_coins_draw;
+  if (manager != nullptr) manager->pink_coins_draw = true;
+  if (global.checkpointroom == nullptr || key_made) global.pink_coin = {};
   const auto kept = std::ranges::count_if(global.pink_coin, &Session::Place::taken);
   global.pink_coins = static_cast<int>(kept);
-  if (global.checkpointroom != nullptr && kept < global.pink_coins_total) return;
-  global.pink_coins = 0;
-  global.pink_coin = {};
 }
 
 void Checkpoint::contacts(Contacts<Checkpoint> on) { on.touch<Pelto>(&Checkpoint::claim); }

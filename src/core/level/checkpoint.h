@@ -39,5 +39,5 @@ class Checkpoint : public Kind<Checkpoint, Instance> {
 
 // The next try begins at the level's start, with all its pink coins.
 void forget_checkpoint();
-// Those taken since the checkpoint are lost again, and a full set that he had there: its key, too.
+// Those taken since the checkpoint are lost again; once their key has come out, all of them.
 void lose_pink_coins();
