@@ -25,9 +25,6 @@ struct Pace {
 constexpr Pace kFloat{0.03, 0.6}, kBoost{0.05, 2};
 constexpr double kFriction = 0.01, kTurn = 5;
 constexpr double kHardBump = 1, kSoftLanding = 0.1;  // speeds: bumps blocks; does not bounce
-constexpr double kSlim = 0.5;                        // of its size, between two walls
-// To an opening, beside it, into it and out of it, in px.
-constexpr int kNear = 2, kAside = 8, kInside = 9, kOut = 6;
 constexpr auto kCeilings = families<Solid, Physicssolid, Bullezorb_base, Onewaygate_bottom>;
 constexpr double kHeroAbove = 24, kFigureRight = 3, kFigureAbove = 16;
 constexpr double kHelmet = 8, kSpikes = 2;
@@ -68,7 +65,6 @@ void Pelto_pballon::removed() {
 void Pelto_pballon::step() {
   if (auto* hero = first<Pelto>()) meet_spikes(*hero);
   if (!carry()) return;
-  squeeze();
   meet_walls();
   meet_floor();
   meet_ceiling();
@@ -121,49 +117,12 @@ bool Pelto_pballon::carry() {
 
 // --- What it runs into -----------------------------------------------------------------------
 
-// Into openings one cell wide, as he does on foot: nothing may be there that takes the form off
-// him. Gates still stop it: it gets in no deeper than they are thick.
-void Pelto_pballon::squeeze() {
-  if (xscale < 1 && !swell()) return;
-  const double xfull = x, yfull = y;
-  for (const auto& [across, down] : {std::pair(input.across, 0), std::pair(0, -input.up)}) {
-    const Box ahead = box().moved(kNear * across, kNear * down);
-    if ((across == 0 && down == 0) || !touching_any(*this, kSolidWalls, ahead)) continue;
-    for (int aside = -kAside; aside <= kAside; ++aside) {
-      x = xfull + (across != 0 ? kInside * across : aside);
-      y = yfull + (down != 0 ? kInside * down : aside);
-      xscale = yscale = kSlim;
-      if (touching_any(*this, kSolidWalls, box().grown(1)) || swell()) continue;
-      heading = std::atan2(-down, across) / radians(1);
-      return set_motion(std::abs(speed()), heading);
-    }
-    xscale = yscale = 1;
-    x = xfull;
-    y = yfull;
-  }
-}
-
-// Away from what it touches. False: it is still in there.
-bool Pelto_pballon::swell() {
-  xscale = yscale = 1;
-  for (int far = 0; far <= kOut; ++far)
-    for (const int dx : {0, -far, far})
-      for (const int dy : {0, -far, far})
-        if (!touching_any(*this, kSolidWalls, box().moved(dx, dy))) {
-          x += dx;
-          y += dy;
-          return true;
-        }
-  xscale = yscale = kSlim;
-  return false;
-}
-
 void Pelto_pballon::bounce(double speed_there) {
   set_speed(more(std::abs(speed_there), kSoftLanding) ? -speed() : 0);
 }
 
 void Pelto_pballon::meet_walls() {
-  if (same(hspeed, 0) || !runs_into(*this, kSolidWalls)) return;
+  if (!runs_into(*this, kSolidWalls)) return;
   double way = sign(hspeed);
   Box body = box();
   double edge = way > 0 ? body.right : body.left - 2;
@@ -293,9 +252,7 @@ void Pelto_pballon::stay_above_ground() {
 
 void Pelto_pballon::draw(Canvas& canvas) {
   const auto* hero = first<Pelto>();
-  Look look{.xscale = xbreath * xscale,
-            .yscale = ybreath * yscale,
-            .angle = heading,
-            .alpha = hero ? hero->alpha : 1};
+  Look look{
+      .xscale = xbreath, .yscale = ybreath, .angle = heading, .alpha = hero ? hero->alpha : 1};
   draw_starlit(canvas, sprite, frame, x, y, look);
 }

@@ -30,8 +30,6 @@ class Pelto_pballon : public Kind<Pelto_pballon, Instance> {
   Input walk_off();
   bool carry();  // false: there is nobody left
   void meet_spikes(Pelto& hero) const;
-  void squeeze();
-  bool swell();
   void meet_walls();
   void meet_floor();
   void meet_ceiling();

@@ -163,22 +163,6 @@ TEST_F(Balloon, FliesUpPastDoors) {
   EXPECT_LT(balloon().y, door.y - 2 * kCell);
 }
 
-TEST_F(Balloon, SqueezesThroughOpeningsOneCellWide) {
-  const double floor = kFloor;
-  for (const int way : {1, -1}) {
-    SCOPED_TRACE(way);
-    SetUp();
-    Instance& roof = put<Solid>(way > 0 ? kStart + 48 : kStart - 96, floor - 160);
-    roof.xscale = 3;
-    roof.yscale = 9;
-    hold(way > 0 ? global.derecha : global.izquierda);
-    run_until([this, way] { return (balloon().x - kStart) * way > 116; });
-    EXPECT_EQ(balloon().box().width(), 24) << "it is itself again";
-    EXPECT_LE(balloon().bottom(), floor);
-    release(way > 0 ? global.derecha : global.izquierda);
-  }
-}
-
 TEST_F(Balloon, StaysBelowAGateHoweverLongHePresses) {
   const auto& gate = make<Onewaygate_bottom>(hero().x, balloon().y - 60);
   hold(global.arriba);
