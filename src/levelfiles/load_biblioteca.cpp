@@ -1,13 +1,9 @@
 #include "levelfiles/load_biblioteca.h"
 
-#include <algorithm>
-
 #include "core/level/apply_theme.h"
 #include "core/level/autoscroll.h"
 #include "core/level/levelmanager.h"
-#include "core/level/platform_help.h"
 #include "core/level/weather.h"
-#include "core/parents/surroundings.h"
 #include "core/words/global.h"
 #include "core/words/helpers.h"
 #include "core/words/online.h"
@@ -28,7 +24,6 @@ namespace {
 constexpr double kFloor = 400;
 constexpr double kStartRight = 64, kStartUp = 32;  // from the first ground's corner
 constexpr double kFlagUp = 16;                     // the hero over the flag, the camera below it
-constexpr double kFarthestAside = 32;              // from either
 // Px a frame. The slow one is slower than in a test run (creator_jugar_editar.cpp).
 constexpr double kScrollSpeeds[] = {0, 0.5, 1, 1.5};
 constexpr int kTitleTime = 300;
@@ -53,37 +48,15 @@ void dress_room(double water_level, double water_limit) {
                                  : snd<"snd_titlemusic_modern">;
 }
 
-// What hangs in the air comes down as play begins, and crushes who stands below.
-bool is_crushed_at(double x, double y) {
-  constexpr double kHalf = 8;
-  std::vector<Instance*> above;
-  for (KindId heavy : families<Physicssolid, Bullezorb_base>)
-    world.touching_all(heavy, {x - kHalf, 0, x + kHalf - 1, y}, nullptr, above);
-  return std::ranges::any_of(above, [](const Instance* one) { return !floor_below(*one); });
-}
-
-// That column, or one near it where nothing does: else he would die there in every try. Beside a
-// flag it lay already when he reached it.
-double safe_column(double x, double y) {
-  for (double way : {1, -1})
-    for (double aside = 0; aside <= kFarthestAside && hero_fits(x + way * aside, y);
-         aside += kCell / 2)
-      if (!is_crushed_at(x + way * aside, y)) return x + way * aside;
-  return x;
-}
-
 void place_hero() {
   const auto& start = *first<Ground2>();
-  const double y = (at_checkpoint() ? global.checkpoint_y + kFlagUp : start.y) - kStartUp;
-  const double x = safe_column(at_checkpoint() ? global.checkpoint_x : start.x + kStartRight, y);
+  const double x = at_checkpoint() ? global.checkpoint_x : start.x + kStartRight;
+  const double y = at_checkpoint() ? global.checkpoint_y + kFlagUp : start.y;
   remove_all<Pelto>();  // he may be of another style
-  if (Hero* hero = make_hero(x, y)) {
-    help_to_stand(*hero);                        // the flag may hang over a pit,
-    if (at_checkpoint()) hero->start_flicker();  // and who was beaten beside it is back
-  }
+  make_hero(x, y - kStartUp);
   Levelmanager& camera = *level();
   camera.x = x;
-  camera.y = y + kStartUp;
+  camera.y = y;
   camera.hspeed = camera.vspeed = 0;
   camera.fallow_pelto = false;
 }

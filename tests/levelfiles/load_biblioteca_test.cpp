@@ -94,51 +94,6 @@ TEST_F(PlayRoom, BeginsAtTheCheckpointWithItsScrollingAndLiquid) {
   EXPECT_EQ(first<Autoscroll>()->y, 384);
 }
 
-TEST_F(PlayRoom, HoldsHimWhoBeginsAtAFlagOverAPit) {
-  constexpr double kX = 800, kY = 304;
-  play_saved();
-  global.checkpointroom = &world.room();
-  global.checkpoint_x = kX;
-  global.checkpoint_y = kY;
-  restart();
-  run(120);
-  EXPECT_NEAR(hero().x, kX, 1);
-  EXPECT_EQ(hero().y, kY - 16);
-}
-
-TEST_F(PlayRoom, SparesHimWhoBeginsAtAFlagWithAnEnemyBesideIt) {
-  constexpr double kX = 96, kY = 384;
-  put<Cactorre_res>(kX, kY);
-  play_saved();
-  global.checkpointroom = &world.room();
-  global.checkpoint_x = kX;
-  global.checkpoint_y = kY;
-  restart();
-  run(62);
-  EXPECT_TRUE(exists<Pelto>());
-}
-
-// By what hangs in the air as play begins.
-TEST_F(PlayRoom, CrushesNobodyWhoBegins) {
-  constexpr double kStart = 64, kFlag = 240, kY = 384;
-  for (KindId heavy : kinds<Muncher_res, Muncher_b_res, Cannon_res, Bullezorb_base_res>)
-    for (double aside : {-16, 0}) {
-      SCOPED_TRACE(testing::Message() << kind_name(heavy) << " at " << aside);
-      global.last_level.clear();
-      enter(rm_editor);
-      for (double x : {kStart, kFlag}) world.make(heavy, x + aside, kY - 80);
-      play_saved();
-      run(10);
-      EXPECT_TRUE(exists<Pelto>()) << "at the start";
-      global.checkpointroom = &world.room();
-      global.checkpoint_x = kFlag;
-      global.checkpoint_y = kY;
-      restart();
-      run(120);
-      EXPECT_TRUE(exists<Pelto>()) << "at the flag";
-    }
-}
-
 TEST_F(PlayRoom, LeavesWhereTheLevelCannotBeRead) {
   for (bool gone : {false, true}) {
     gone ? remove_file(level_path(kFile)) : write_file(level_path(kFile), "roto");
