@@ -1,6 +1,5 @@
 #include "core/level/platform_help.h"
 
-#include "core/parents/surroundings.h"
 #include "core/words/global.h"
 #include "hero/hero.h"
 
@@ -8,20 +7,11 @@ namespace {
 
 constexpr int kTiles = 3, kTile = 16;
 constexpr double kReach = 5;  // above its top
-
-constexpr double kBites = 2;             // px: that near spikes do
 constexpr int kStep = 16, kDepth = 272;  // how far below him ground is looked for
 
-// That would hold him: neither spikes, nor what lies under lava, nor what may be gone when he comes
-// down.
 bool ground_below(const Hero& hero) {
-  for (int down = kStep; down <= kDepth; down += kStep) {
-    const Box there = hero.box().moved(0, down);
-    if (deadly_liquid() && below_surface(there.bottom)) return false;
-    if (touching_any(hero, families<Pinchos, Muncher>, there.grown(kBites))) return false;
-    const auto* floor = hero.touching<Solidtop>({hero.x, there.top, hero.x, there.bottom});
-    if (floor != nullptr && !floor->is<Platform_parent>() && !floor->is<Solidphy>()) return true;
-  }
+  for (int down = kStep; down <= kDepth; down += kStep)
+    if (hero.touching<Solidtop>(hero.box().moved(0, down))) return true;
   return false;
 }
 
