@@ -12,8 +12,7 @@
 // What he stands on. Areas are written with the edges of his box; rows and columns are inclusive.
 namespace {
 
-constexpr double kCrawl = 0.5;  // px a frame
-constexpr double kSides = 4;    // px of his box that may be in a wall as he lands: he runs into one
+constexpr double kSides = 4;  // px of his box that may be in a wall as he lands: he runs into one
 
 // He came from above. While he hovers, what his feet are in is no ground.
 bool was_above(const Pelto& hero, double surface_before) {
@@ -73,17 +72,6 @@ void ready_landing_break(Pelto& hero, double fall) {
     hero.can_break_block = 1;
 }
 
-// Under a ceiling that cuts into him even when he crouches he can't jump on: there he crawls, up to
-// a wall.
-void crawl_under_ceiling(Pelto& hero) {
-  const Box box = hero.box(), brow{box.left + kCorner, box.top, box.right - kCorner, box.top};
-  const double ahead = direction_held() > 0 ? box.right + 1 : box.left - 1;
-  if (touching_any(hero, kSolidWalls, {ahead, box.bottom - 2, ahead, box.bottom - 1})) return;
-  if (hero.isduck && hero.state < Pelto::AIRBORNE && hero.disablecontrols == Pelto::ENABLED &&
-      hero.inclown == Pelto::ON_FOOT && touching_any(hero, kSolidWalls, brow))
-    hero.x += kCrawl * direction_held();
-}
-
 }  // namespace
 
 void squeeze(Pelto& hero) {
@@ -100,7 +88,7 @@ void squeeze(Pelto& hero) {
   hero.canjump = std::ranges::none_of(solids, [&hero](const Instance* solid) {
     return !hero.canjump || static_cast<const Enabledsolid*>(solid)->has_just_appeared();
   });
-  if (hero.canjump) return crawl_under_ceiling(hero);
+  if (hero.canjump) return;
   be_squeezed(hero);
   hero.groundpount = Pelto::NO_STRIKE;
   hero.end_thrust();
@@ -108,6 +96,7 @@ void squeeze(Pelto& hero) {
 }
 
 void crawl(Instance& squeezed) {
+  constexpr double kCrawl = 0.5;
   const double across = kCrawl * direction_held(), down = across == 0 ? kCrawl * climb_held() : 0;
   if (across == 0 && down == 0) return;
   Box there = squeezed.box().moved(std::copysign(std::ceil(std::abs(across)), across),

@@ -114,43 +114,6 @@ TEST_F(Corridor, GivesHimHisControlsBackWhateverAppearsOnHim) {
   }
 }
 
-// As one who has jumped onto a block of ice under a ceiling.
-TEST_F(Corridor, LetsHimOutFromUnderACeilingLowerThanHeCrouches) {
-  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
-    SCOPED_TRACE(style);
-    Stage stage(style);
-    global.powerup = BIG;
-    Hero& hero = stage.play(300);
-    stage.hold(global.abajo);
-    stage.run(2);
-    stage.wall(200, hero.top() - 15, 15, 1);
-    stage.release(global.abajo);
-    for (int key : {global.derecha, global.izquierda}) {
-      const double x = hero.x;
-      stage.hold(key);
-      stage.run_until([&] { return std::abs(hero.x - x) > kCell; }, 120);
-      stage.release(key);
-    }
-  }
-}
-
-TEST_F(Corridor, KeepsWhoCrawlsThereBeforeItsWalls) {
-  for (int way : {1, -1}) {
-    Stage stage(PELK);
-    global.powerup = BIG;
-    Hero& hero = stage.play(300);
-    stage.hold(global.abajo);
-    stage.run(2);
-    stage.wall(200, hero.top() - 11, 15, 1);
-    const double wall = 296 + 32 * way;
-    stage.wall(wall, Stage::kFloor - 80, 1, 5);
-    stage.release(global.abajo);
-    stage.hold(way > 0 ? global.derecha : global.izquierda);
-    stage.run(200);
-    EXPECT_LT((hero.x - (wall + 8)) * way, 0);
-  }
-}
-
 TEST_F(Corridor, PutsHimOutOfWhatALiftPressesIntoHim) {
   for (int form : {SMALL, BIG}) {
     start(PELK, form);
