@@ -173,15 +173,12 @@ void Levelmanager::check_condition() {
       break;
     }
     case OFF_THE_GROUND:
-      if (stands) has_begun = true;  // he may begin in the air
-      if (is_off && has_begun) jump_condicion = true;
+      if (is_off) jump_condicion = true;
       if (jump_condicion && stands && hero->inclown == Pelto::ON_FOOT && global.condiciones_clear)
         break_condition();
       break;
     case IN_WATER:
-      if (hero == nullptr || !swimming_water()) break;
-      if (hero->isswim) has_begun = true;  // a flag may stand out of the water
-      if (!hero->isswim && has_begun) break_condition();
+      if (swimming_water() && hero != nullptr && !hero->isswim) break_condition();
       break;
     case NO_COINS:
       if (global.coins > 0 && !exists<Player_goal_parent>() && global.condiciones_clear)

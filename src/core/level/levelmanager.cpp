@@ -83,8 +83,7 @@ void Levelmanager::begin_run() {
   banim = banim2 = banim3 = 0;
   view_move = STAYS;
   real_time = LANDINGS;
-  real_time_ready = lock_lock = has_begun = jump_condicion = false;
-  dead_vorgo = switchon = pwarning = false;
+  real_time_ready = lock_lock = jump_condicion = dead_vorgo = switchon = pwarning = false;
   pmeter = slowdown = shake_time = loop_m = 0;
   shake_long = 1;
   global.ms = 0;

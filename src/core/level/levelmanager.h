@@ -89,8 +89,7 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
   int shake_time = 0;           // the jolt that comes next
   double shake_long = 1;        // how strong they are
   bool dead_vorgo = false;      // the next shake begins with a thud
-  bool has_begun = false;       // the hero has stood, or swum, where he must not stop doing so
-  bool jump_condicion = false;  // and has left the ground
+  bool jump_condicion = false;  // the hero has been off the ground
   bool canpause = true;
 
   bool pink_coins_draw = true;  // their counter is shown

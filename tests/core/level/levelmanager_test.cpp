@@ -173,36 +173,18 @@ TEST_F(LevelTest, ConditionsBreakAsTheySay) {
   EXPECT_EQ(global.condiciones_count, 0);
 }
 
-TEST_F(LevelTest, WhoBeginsInTheAirMayLandOnce) {
-  start(0);
-  remove(stage.hero());
-  manager.has_begun = false;
-  global.condiciones = global.condiciones_clear = true;
-  global.condiciones_count = 1;
-  make_hero(200, Stage::kFloor - 100);
-  stage.run(90);
-  EXPECT_TRUE(global.condiciones_clear);
-  stage.tap(global.saltar);
-  stage.run(90);
-  EXPECT_FALSE(global.condiciones_clear);
-}
-
-// As after a death, where the flag that he had reached swimming stands out of it.
-TEST_F(LevelTest, WhoBeginsOverTheWaterMayFallIntoIt) {
+TEST_F(LevelTest, LeavingTheWaterBreaksItsCondition) {
   global.bg_level = "beach";
   start(0);
   make<Lava_water>(0, Stage::kFloor - 100);
   make_kind<Arrow_lock>(0, Stage::kFloor);
+  stage.run(1);
   global.condiciones = global.condiciones_clear = true;
   global.condiciones_count = 2;
-  manager.has_begun = false;
-  stage.hero().y = Stage::kFloor - 160;
   stage.run(60);
-  EXPECT_TRUE(stage.hero().isswim);
   EXPECT_TRUE(global.condiciones_clear);
-  stage.wall(0, Stage::kFloor - 112, 60, 1);
   stage.hero().y = Stage::kFloor - 160;
-  stage.run(60);
+  stage.run(2);
   EXPECT_FALSE(global.condiciones_clear);
 }
 
