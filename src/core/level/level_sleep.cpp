@@ -15,10 +15,6 @@ constexpr double kAwakeGround = 128, kAwakeNear = 32, kAwakeAbove = 96;
 constexpr double kAwakeHigh = 1000;  // what was thrown up comes down
 constexpr int kCullEvery = 2;
 
-// What he throws or puts down beside the level he could not fetch there, and may need. Solids that
-// appear crush less of it (items/blocks/crush.cpp): the sideways spring comes to lie on them.
-constexpr auto kFetched = families<Holdparent, Spring_land, Clown>;
-
 // As the level begins, what was placed over a lift has not come down on it yet.
 void find_carriers() {
   constexpr double kFall = 160;  // px
@@ -57,14 +53,6 @@ bool has_left(const Instance& thing, const Box& reach) {
   return is_out && !is_carried && !thing.stays_awake && !spares(ABYSS_PROOF, thing);
 }
 
-void bring_back(Instance& thing) {
-  const Box body = thing.box();
-  const double in = std::max(-body.left, 0.0) - std::max(body.right + 1 - world.room_width, 0.0);
-  if (in == 0 || thing.stays_awake) return;
-  thing.x += in;
-  thing.hspeed = 0;
-}
-
 void end_lost_things() {
   const Box reach{-kAwakeNear, -kAwakeAbove, world.room_width + kAwakeNear,
                   world.room_height + kAwakeAbove};
@@ -74,11 +62,9 @@ void end_lost_things() {
        {Box{-kFar, -kFar, -1, kFar}, Box{world.room_width, -kFar, kFar, kFar},
         Box{-kFar, -kFar, kFar, reach.top - 1}, Box{-kFar, reach.bottom + 1, kFar, kFar}})
     world.touching_all(kind<Physicsparent>, beyond, nullptr, outside, true);
-  for (Instance* thing : outside) {
-    if (is_of_any(*thing, kFetched)) bring_back(*thing);
+  for (Instance* thing : outside)
     if (!thing->gone() && has_left(*thing, reach))
       static_cast<Physicsparent*>(thing)->leave_level();
-  }
 }
 
 }  // namespace

@@ -1,8 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "core/level/levelmanager.h"
 #include "core/remains/enemy_dead.h"
-#include "core/words/rooms.h"
 #include "editor/placeable.h"
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/pyrrot.h"
@@ -109,35 +107,6 @@ TEST(Carried, IsSetDownTossedOrThrown) {
     find.run(200);
     EXPECT_EQ(find.thing->hspeed, 0) << "slides to a stop";
   }
-}
-
-TEST(Carried, StaysInTheLevelWhereHeCanFetchItAgain) {
-  for (int way : {-1, 1})
-    for (bool set_down : {false, true}) {
-      SCOPED_TRACE(testing::Message() << way << " " << set_down);
-      Stage stage(TESK);
-      const int ahead = way < 0 ? global.izquierda : global.derecha,
-                back = way < 0 ? global.derecha : global.izquierda;
-      const double edge = way < 0 ? 0 : kLevelWidth;
-      level()->x = edge;
-      stage.play(edge - 60 * way);
-      auto& spring = stage.place<Spring>(edge - 40 * way, kOnFloor);
-      stage.hold(global.lanzar_agarrar);
-      stage.hold(ahead);
-      stage.run(60);
-      ASSERT_TRUE(spring.held);
-      if (set_down) stage.hold(global.abajo);
-      stage.release(global.lanzar_agarrar);
-      stage.run(60);
-      stage.release(global.abajo);
-      stage.release(ahead);
-      stage.hold(back);
-      stage.run(40);
-      stage.release(back);
-      stage.hold(ahead);
-      stage.hold(global.lanzar_agarrar);
-      stage.run_until([&] { return spring.held; });
-    }
 }
 
 TEST(Carried, IsTossedAheadByARunningHeroAndNotCaughtAtOnce) {
