@@ -43,7 +43,7 @@ Instance* floor_under(const Hero& hero, Families floors, const Box& area);
 bool supported(const Hero& hero);                 // something solid right below
 double highest_flight();                          // his place where he can just be seen
 void keep_below(Instance& thing, double height);  // what stands higher stays there
-inline constexpr double kCorner = 3;  // px at either side of him
+inline constexpr double kCorner = 3;              // px at either side of him
 // A floor or ceiling, which `find_within` looks for between two columns. One that only a corner of
 // him meets is none: he slips past.
 template <class Find>

@@ -73,7 +73,8 @@ bool hero_fits(double x, double y, const Instance* out_of) {
 }
 
 bool can_stand(const Hero& hero, double higher) {
-  return is_free(static_cast<const Pelto&>(hero), body_at(standing_mask(), hero.x, hero.y - higher));
+  return is_free(static_cast<const Pelto&>(hero),
+                 body_at(standing_mask(), hero.x, hero.y - higher));
 }
 
 void take_shape(Pelto& hero) {

@@ -141,8 +141,6 @@ void Pelto_transform2::step() {
   });
   if (!back) return;
   show_all(kCompany, true);
-  // The level stands still, but who was hit may want to pause.
-  if (Levelmanager* manager = level_even_hidden()) manager->pause_if_asked();
 }
 
 // In the air his speed has moved him since.

@@ -7,14 +7,11 @@
 #include "core/level/weather.h"
 #include "core/parents/score.h"
 #include "core/words/contents.h"
-#include "core/words/rooms.h"
 #include "enemies/walkers/pibbet.h"
 #include "engine/picture/screen.h"
-#include "frontend/menus/pause.h"
 #include "hero/cap_pelto.h"
 #include "hero/pelto.h"
 #include "items/pickups/mushroom.h"
-#include "levels/own_levels.h"
 #include "mounts/worn/helmet.h"
 #include "tests/stage.h"
 
@@ -86,22 +83,6 @@ TEST(Transform, LosesOneFormAtAHitAndHangsInTheAir) {
     EXPECT_NEAR(stage.hero().vspeed, rise, 0.2) << "the jump goes on";
     EXPECT_FALSE(exists<Cap_pelto>());
   }
-}
-
-TEST(Transform, CanBePaused) {
-  Stage stage;
-  stage.choose(*own_levels()[0]);
-  stage.enter(rm_biblioteca_play);
-  global.powerup = BIG;
-  stage.hero().take_hit();
-  stage.run(10);
-  for (const bool paused : {true, false}) {
-    stage.tap(Keys::kEnter);
-    stage.run(40);
-    EXPECT_EQ(exists<Menu_pausa>(), paused);
-    EXPECT_EQ(world.first(kind<Pelto_transform2>, true) != nullptr, paused) << "it waits";
-  }
-  EXPECT_EQ(global.powerup, SMALL);
 }
 
 TEST(Transform, BringsEverythingBack) {

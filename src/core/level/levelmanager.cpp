@@ -117,7 +117,7 @@ void Levelmanager::room_end() {
 
 void Levelmanager::alarm6() { barrier = false; }
 
-void Levelmanager::pause_if_asked() {
+void Levelmanager::step() {
   const bool asked = keys.pressed(Keys::kEnter) || keys.pressed(Keys::kEscape);
   if (!asked || !canpause || world.in(rm_editor) || world.in(rm_title) ||
       exists<Player_goal_parent>() || exists<Superado_bg>())

@@ -27,7 +27,7 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
 
   void create() override;
   void room_start() override;
-  void step() override { pause_if_asked(); }
+  void step() override;  // the pause key
   void end_step() override;
   void draw(Canvas& canvas) override;
   void room_end() override;
@@ -42,8 +42,6 @@ class Levelmanager : public Kind<Levelmanager, Instance> {
   void alarm9() override;   // it flashes
   void alarm10() override;  // the coin switch's time is over
   void alarm11() override;  // one jolt of a shaking screen
-
-  void pause_if_asked();  // by Enter or Escape
 
   void begin_run();  // in the editor: the level is tried, from the same state each time
   void end_run();
@@ -133,10 +131,6 @@ Levelmanager& start_level();
 
 // The level manager of this room, or none.
 inline Levelmanager* level() { return first<Levelmanager>(); }
-// Also while a picture hides the level, as when the hero changes form.
-inline Levelmanager* level_even_hidden() {
-  return as<Levelmanager>(world.first(kind<Levelmanager>, true));
-}
 // Whether a level is being played (and not edited) here.
 inline bool playing_level() {
   const Levelmanager* manager = level();
@@ -145,7 +139,7 @@ inline bool playing_level() {
 
 // The coin switch's song plays, if only silently: coins and bricks, P-blocks and doors go by it.
 inline bool coin_switch_plays() {
-  const Levelmanager* manager = level_even_hidden();
+  const auto* manager = as<Levelmanager>(world.first(kind<Levelmanager>, true));
   return manager != nullptr && manager->pswitch_music.playing();
 }
 // Once, to its end or that of the level.

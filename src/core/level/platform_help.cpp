@@ -6,7 +6,7 @@
 namespace {
 
 constexpr int kTiles = 3, kTile = 16;
-constexpr double kReach = 5;  // above its top
+constexpr double kReach = 5;             // above its top
 constexpr int kStep = 16, kDepth = 272;  // how far below him ground is looked for
 
 bool ground_below(const Hero& hero) {
