@@ -1,7 +1,6 @@
 #include "hero/pelto_moves.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "engine/world/reals.h"
 #include "hero/handling.h"
@@ -71,12 +70,11 @@ void grab_vine(Pelto& hero) {
   if (global.apariencia == ORVO) {
     if (hero.dash_atack > 0 || hero.down_atack > 0 || hero.arrow > 0) return;
     const double middle = vine->x + 8;
+    const Box box = hero.box();
+    if (touching_any(hero, kSolidWalls, {middle, box.top + kHead, middle, box.bottom - kFeet}))
+      return;  // the ledge on which it grows is in his way
     if (!same(hero.hspeed, 0)) hero.direct = hero.hspeed > 0 ? 1 : -1;
-    // As near as a wall beside it lets the giant, or the ledge on which it grows lets anybody.
-    double hold = middle;
-    while (!has_room_at(hero, hold) && less(1, std::abs(hero.x - hold)))
-      hold += sign(hero.x - hold);
-    if (has_room_at(hero, hold)) hero.x = hold;
+    hero.x = middle;
     hero.alarm[Pelto::KICK] = kKickEnds;
   }
   if (global.apariencia == KAVRA) {
