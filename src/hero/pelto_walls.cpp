@@ -1,9 +1,7 @@
 #include <algorithm>
 
-#include "core/level/levelmanager.h"
 #include "core/parents/blockparent.h"
 #include "core/parents/holdparent.h"
-#include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
@@ -24,32 +22,10 @@ bool strike(Pelto& hero, Instance* thing) {
 
 // Walls. `side` is 1 for his right, -1 for his left.
 
-bool flies(const Pelto& hero) {
-  return hero.canfly || hero.fly_cap > 0 || hero.modo_vuelo || hero.disablegrav > 0 ||
-         hero.helice_fly != Pelto::NO_PROPELLER;
-}
-
-// Over a wall that fills the level's whole height nobody passes unseen. But who stands on it may
-// walk there, and who jumps in a low view knows where he lands.
-bool goes_on_above(const Pelto& hero, const Box& beside) {
-  const bool locked = level() && level()->camlock;
-  const double top = locked ? Levelmanager::kLockedTop : 0;
-  const auto is_filled = [&](double left, double right) {
-    for (double y = top; y < world.room_height; y += kCell)
-      if (!touching_any(hero, kSolidWalls, {left, y, right, y})) return false;
-    return true;
-  };
-  return less(beside.bottom, top) && (!locked || flies(hero)) &&
-         is_filled(beside.left, beside.right) && !is_filled(hero.x, hero.x);
-}
-
 Box flank(const Pelto& hero, int side, double outwards) {
   const Box box = hero.box();
   const double edge = side > 0 ? box.right : box.left, out = edge + side * outwards;
-  Box beside =
-      above_bottom({std::min(edge, out), box.top + kHead, std::max(edge, out), box.bottom - 1});
-  if (goes_on_above(hero, beside)) beside.top = beside.bottom = world.room_height - 1;
-  return beside;
+  return above_bottom({std::min(edge, out), box.top + kHead, std::max(edge, out), box.bottom - 1});
 }
 
 bool walled(const Pelto& hero, int side) {

@@ -72,25 +72,22 @@ std::vector<Flier> fliers() {
           {"penguin", {KAVRA}, PENGUIN, kNoKind, jump, down, "underwater"}};
 }
 
+// Over it only the cape and the propeller take him, and a leap.
 TEST_F(Edges, NobodyWhoFliesOrSwimsPassesAWallUnseen) {
   for (const Flier& flier : fliers())
     for (Style style : flier.styles)
       for (bool free_view : {true, false}) {
         SCOPED_TRACE(testing::Message() << flier.name << style << free_view);
-        begin(style, flier.form, free_view, free_view ? 60 : 260, flier.theme);
-        board(flier.vehicle);
-        level()->pmeter = 6;
-        hold(global.lanzar_agarrar);
-        hold(flier.rises);
-        const bool leaps = flier.sinks == 0;
-        EXPECT_FALSE(passes(leaps ? 30 : 150));
-        hold(global.derecha);
-        EXPECT_FALSE(passes(300)) << "over it";
-        if (free_view && flier.vehicle != kNoKind) {
-          hold(global.saltar);
-          EXPECT_FALSE(passes(100)) << "with a leap";
+        if (flier.sinks != 0) {
+          begin(style, flier.form, free_view, free_view ? 60 : 260, flier.theme);
+          board(flier.vehicle);
+          hold(global.lanzar_agarrar);
+          hold(flier.rises);
+          EXPECT_FALSE(passes(150));
+          hold(global.derecha);
+          EXPECT_FALSE(passes(300)) << "over it";
+          let_go();
         }
-        let_go();
 
         for (double deep : {0, 12, 28}) {
           begin(style, flier.form, free_view, 340, flier.theme);
