@@ -36,10 +36,8 @@ bool within_reach(const Pelto& hero, const Instance& vine) {
 }  // namespace
 
 bool has_room_at(const Hero& hero, double x) {
-  Box body = hero.box().moved(x - hero.x, 0);
-  body.top += kHead;
-  body.bottom -= kFeet;
-  return !touching_any(hero, kSolidWalls, body);
+  const Box box = hero.box();
+  return !touching_any(hero, kSolidWalls, {x, box.top + kHead, x, box.bottom - kFeet});
 }
 
 void tread_on_spikes(Hero& hero) {
@@ -70,9 +68,7 @@ void grab_vine(Pelto& hero) {
   if (global.apariencia == ORVO) {
     if (hero.dash_atack > 0 || hero.down_atack > 0 || hero.arrow > 0) return;
     const double middle = vine->x + 8;
-    const Box box = hero.box();
-    if (touching_any(hero, kSolidWalls, {middle, box.top + kHead, middle, box.bottom - kFeet}))
-      return;  // the ledge on which it grows is in his way
+    if (!has_room_at(hero, middle)) return;  // the ledge on which it grows is in his way
     if (!same(hero.hspeed, 0)) hero.direct = hero.hspeed > 0 ? 1 : -1;
     hero.x = middle;
     hero.alarm[Pelto::KICK] = kKickEnds;

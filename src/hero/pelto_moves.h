@@ -56,7 +56,7 @@ Instance* across(const Hero& hero, Find find_within) {
 
 // Rows at both ends of his box that walls and floors may cut into.
 inline constexpr double kHead = 4, kFeet = 5;
-bool has_room_at(const Hero& hero, double x);  // at his height
+bool has_room_at(const Hero& hero, double x);  // for his middle, at his height
 
 // The parts of his step, in this order. Walls and ceilings may end his life.
 void squeeze(Pelto& hero);      // by a solid that appears

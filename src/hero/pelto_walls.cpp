@@ -4,7 +4,6 @@
 #include "core/parents/holdparent.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
-#include "hero/handling.h"
 #include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 #include "items/blocks/rockparent.h"
@@ -37,33 +36,6 @@ void push_out(Pelto& hero, KindId wall, int side) {
   step_out(hero, -side, 0, [&hero, wall, side] {
     return find(hero, wall, flank(hero, side, 0)) && !walled(hero, -side);
   });
-}
-
-// What a lift takes along presses him against a wall, and goes on into him: he comes out behind it,
-// or is crushed.
-void leave_press(Pelto& hero) {
-  constexpr int kThickest = 96;  // px
-  if (hero.inclown != Pelto::ON_FOOT || !hero.canjump || !walled(hero, 1) || !walled(hero, -1))
-    return;
-  const Box box = hero.box();
-  std::vector<Instance*> inside;
-  for (KindId family : kSolidWalls)
-    world.touching_all(
-        family, {box.left + kCorner, box.top + kHead, box.right - kCorner, box.bottom - kFeet},
-        &hero, inside);
-  const auto speed = [](const Instance* wall) -> double {
-    return wall->carrier ? wall->carrier->hspeed : wall->hspeed;
-  };
-  const auto press = std::ranges::find_if(inside, [&](auto* wall) { return speed(wall) != 0; });
-  if (press == inside.end()) return;
-  const double back = -sign(speed(*press));
-  for (int out = 1; out <= kThickest; ++out) {
-    const double x = hero.x + back * out;
-    if (x < 0 || x > world.room_width || !has_room_at(hero, x)) continue;
-    hero.x = x;
-    return;
-  }
-  die_at(hero, hero.y);
 }
 
 struct Wall {
@@ -200,7 +172,6 @@ void meet_walls(Pelto& hero) {
     }
   meet_gate(hero, kind<Onewaygate_right>, -1);
   meet_gate(hero, kind<Onewaygate_left>, 1);
-  leave_press(hero);
 }
 
 void knock_head(Pelto& hero) {

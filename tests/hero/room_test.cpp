@@ -1,9 +1,7 @@
 #include <random>
 
-#include "hazards/bullezorb_base.h"
 #include "items/blocks/block.h"
 #include "items/blocks/flipblock.h"
-#include "level/gadgets/lava_lift.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -111,24 +109,6 @@ TEST_F(Corridor, GivesHimHisControlsBackWhateverAppearsOnHim) {
     hold(global.derecha);
     run(30);
     EXPECT_GT(hero().x, from + 3);
-  }
-}
-
-TEST_F(Corridor, PutsHimOutOfWhatALiftPressesIntoHim) {
-  for (int form : {SMALL, BIG}) {
-    start(PELK, form);
-    const double deck = kFloor - kCell;
-    make<Lava_lift>(kStart + kCell, deck);
-    make<Bullezorb_base>(kStart - 2 * kCell, deck - 3 * kCell);
-    make<Bullezorb_base>(kStart + 4 * kCell, kFloor - 3 * kCell);
-    hero().y = deck - Hero::kHeight;
-    for (Instance* blaster : world.all(kind<Bullezorb_base>)) blaster->alarm[0] = 0;  // silent
-    run(300);
-    const double height = hero().y;
-    hold(global.saltar);
-    run(12);
-    release(global.saltar);
-    EXPECT_LT(hero().y, height - 2 * kCell) << form;
   }
 }
 
