@@ -112,6 +112,32 @@ TEST_F(Corridor, GivesHimHisControlsBackWhateverAppearsOnHim) {
   }
 }
 
+// One cell high: he slides in, and once he has stopped he gets on by hopping.
+TEST_F(Field, SlidesIntoALowTunnelAndHopsOn) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (int way : {1, -1}) {
+      SCOPED_TRACE(testing::Message() << style << ' ' << way);
+      start(style, BIG);
+      for (int column = 7; column < 20; ++column)
+        put<Solid>(kStart - 8 + way * column * kCell, kFloor - 2 * kCell);
+      hold(global.lanzar_agarrar);
+      hold(way > 0 ? global.derecha : global.izquierda);
+      run_until([&] { return (hero().x - kStart) * way > 5 * kCell; });
+      hold(global.abajo);
+      run(90);
+      release(global.abajo);
+      const double stopped = hero().x;
+      run(30);
+      EXPECT_EQ(hero().x, stopped);
+      EXPECT_GT((stopped - kStart) * way, 7 * kCell);
+      for (int hop = 0; hop < 10; ++hop) {
+        tap(global.saltar);
+        run(10);
+      }
+      EXPECT_GT((hero().x - stopped) * way, kCell / 2);
+    }
+}
+
 TEST_F(Corridor, LeavesTheGiantHisSpeedBothWays) {
   for (int key : {global.derecha, global.izquierda}) {
     start(ORVO, GIANT);
