@@ -3,8 +3,6 @@
 #include <algorithm>
 #include <vector>
 
-#include "core/parents/breaking.h"
-#include "core/parents/surroundings.h"
 #include "core/words/frame_names.h"
 #include "core/words/pickers.h"
 #include "core/words/rooms.h"
@@ -74,27 +72,17 @@ void Beanstalk::alarm0() {
 void Beanstalk::step() {
   if (less(y, 0) || more(y, world.room_height))
     remove(*this);
-  else if (ready_)
-    meet_solids();
+  else if (ready_ && is_stopped())
+    stop();
 }
 
-// What lies in its block's row never stops it, nor does what a switch will open again. Under a
-// brick or a rock it waits: the way on may lead through there.
-void Beanstalk::meet_solids() {
-  constexpr bool kAsleep = true;
+// What lies in its block's row never stops it.
+bool Beanstalk::is_stopped() const {
+  constexpr bool kAsleep = true;  // he may have gone on meanwhile
   std::vector<Instance*> solids;
   world.touching_all(downwards ? ::kind<Solidtop> : ::kind<Solid>, box(), this, solids, kAsleep);
-  std::erase_if(solids, [this](const Instance* solid) {
-    return same(solid->y, ystart) || opens_again(*solid);
-  });
-  if (!std::ranges::all_of(solids, [](const Instance* solid) { return can_be_opened(*solid); }))
-    return stop();
-  if (solids.empty()) {
-    if (vspeed == 0) grow();
-    return;
-  }
-  vspeed = 0;
-  alarm[0] = alarm[0] + 1;  // the next cell waits, too
+  return std::ranges::any_of(solids,
+                             [this](const Instance* solid) { return !same(solid->y, ystart); });
 }
 
 void Beanstalk::stop() {

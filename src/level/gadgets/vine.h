@@ -28,14 +28,13 @@ class Beanstalk : public Kind<Beanstalk, Instance>, public Downwards {
  public:
   void create() override;
   void alarm0() override;  // leaves a cell
-  void alarm1() override { grow(); }
+  void alarm1() override { vspeed = downwards ? 1 : -1; }
   void alarm2() override { ready_ = true; }
   void step() override;
   void draw(Canvas& canvas) override;
 
  private:
-  void grow() { vspeed = downwards ? 1 : -1; }
-  void meet_solids();
+  bool is_stopped() const;
   void stop();
 
   bool ready_ = false;  // until then it grows through what lies around its block

@@ -2,12 +2,7 @@
 
 #include "core/words/contents.h"
 #include "items/blocks/block.h"
-#include "items/blocks/block_rock.h"
-#include "items/blocks/enabledsolid.h"
-#include "items/blocks/flipblock.h"
 #include "items/blocks/noteblock.h"
-#include "items/blocks/pswitch.h"
-#include "items/pickups/coin.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -32,23 +27,6 @@ TEST_F(Field, GrowsBeanstalksUntilASolidIsInTheWay) {
   }
 }
 
-// Else it would be lost, or end under them for ever.
-TEST_F(Field, GrowsBeanstalksThroughWhatASwitchMadeSolid) {
-  for (KindId switched : kinds<Coin, Onoffplatform, Pblock>) {
-    start(PELK);
-    for (double y : {192, 304}) world.make(switched, 800, y);
-    make<Pswitch>(800, kFloor - 16).press_switch();
-    auto& block = make<Block>(800, 320);
-    block.sprout = VINE;
-    run(5);
-    ASSERT_TRUE(touching<Solid>({808, 200, 808, 200})) << kind_name(switched);
-    block.bump_up();
-    run(200);
-    ASSERT_TRUE(exists<Vine>()) << kind_name(switched);
-    EXPECT_LT(world.all(kind<Vine>).back()->y, 192) << kind_name(switched);
-  }
-}
-
 // One often comes down on a block before one knows what is in it.
 TEST_F(Field, LeadsUpOutOfABlockThatWasStruckFromAbove) {
   constexpr double kBlock = 320, kNote = kStart - 8, kQuestion = 800;
@@ -60,20 +38,6 @@ TEST_F(Field, LeadsUpOutOfABlockThatWasStruckFromAbove) {
   run(200);
   for (double x : {kNote + 8, kQuestion + 8})
     for (double y : {kBlock + 20, kBlock - 100}) EXPECT_TRUE(touching<Vine>({x, y, x, y})) << x;
-}
-
-// The coin switch, a big hero or a bomb clears them away.
-TEST_F(Field, GrowsBeanstalksOnWhenABrickOrARockHasGone) {
-  for (KindId lid : kinds<Flipblock, Block_rock>) {
-    start(TESK);
-    Instance& closes = *world.make(lid, 800, 192);
-    make<Beanstalk>(800, 320);
-    run(300);
-    EXPECT_GT(world.all(kind<Vine>).back()->y, 192) << kind_name(lid);
-    remove(closes);
-    run(60);
-    EXPECT_LT(world.all(kind<Vine>).back()->y, 192) << kind_name(lid);
-  }
 }
 
 }  // namespace
