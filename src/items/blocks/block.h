@@ -1,24 +1,18 @@
 #pragma once
 #include "core/parents/blockparent.h"
 
-class Powerupsprout;
-
 // The blocks that give something when they are hit.
 
 // One coin, or what it holds. A brick that holds something is one of these, dressed as a brick.
 class Block : public Kind<Block, Blockparent> {
  public:
   void create() override;
-  void removed() override;  // a key or a vine in it is not lost
   void alarm1() override;
   void release_contents() override;
 
   int sprout = -1;          // a content code; -1 a coin
   bool progresivo = false;  // gives a small hero dough in its place
   bool wings = false;       // what comes out is winged
-
- private:
-  Powerupsprout& let_content_out(double row);  // beyond that row
 };
 
 // A coin with each bump, for a while.

@@ -4,7 +4,6 @@
 #include "enemies/regular/gillig.h"
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/quelo.h"
-#include "enemies/walkers/tumbrek.h"
 #include "hazards/plantfire.h"
 #include "hero/shots/fireball.h"
 #include "items/blocks/block_hidden.h"
@@ -20,7 +19,6 @@
 #include "items/pickups/mushroom.h"
 #include "level/gadgets/vine.h"
 #include "level/land/lava_water.h"
-#include "mounts/carried/explosion.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -86,44 +84,6 @@ TEST_F(Blocks, WhateverTheyHoldComesOutAboveOrBelow) {
       EXPECT_TRUE(above ? out->bottom() <= kY : out->top() >= kY + kCell);
       EXPECT_GE(out->left(), kX);
     }
-}
-
-// A spiny helmet breaks the block with the very bump that opens it, a bomb burns on beside it.
-TEST_F(Blocks, LeaveWhatTheWayOnMayNeedWhenTheyBreak) {
-  struct Need {
-    int sprout;
-    KindId thing;
-  };
-  for (const Need& need :
-       {Need{VINE, kind<Vine>}, Need{SPRING, kind<Spring>}, Need{COIN_SWITCH, kind<Pswitch>},
-        Need{SAUCE_BOAT, kind<Shell_ossel>}, Need{GOOSE, kind<Clown>}, Need{LEAF, kind<Cap>},
-        Need{FIRE, kind<Fireflower>}, Need{COOKER, kind<Pyrrot>}}) {
-    start(TESK);
-    for (double x : {kX - kCell, kX + kCell}) put<Solid>(x, kY);
-    put<Solid>(kX, kY - kCell);
-    hit_block(need.sprout).shatter();
-    make<Explosion>(kX, kY);
-    run(100);
-    EXPECT_FALSE(exists<Block>());
-    EXPECT_TRUE(world.first(need.thing)) << need.sprout;
-  }
-}
-
-// A golden ball of fire opens a block with the very blast that would break the boat.
-TEST_F(Blocks, ABoatComesOutOfABrokenOneWhenTheWheelOrTheBlastHasGone) {
-  for (KindId danger : kinds<Tumbrek, Gold_explosion>) {
-    start(TESK);
-    hit_block(SAUCE_BOAT).shatter();
-    Instance& there = *world.make(danger, kX, kY);
-    for (int i = 0; i < 100; ++i, run(1)) {
-      there.x = kX;
-      there.y = kY;
-      there.frame = 0;
-    }
-    remove(there);
-    run(2);
-    EXPECT_TRUE(world.first(kind<Shell_ossel>)) << kind_name(danger);
-  }
 }
 
 // Also a note block on the ground, out of which the hero who lands on it pushes it downwards.

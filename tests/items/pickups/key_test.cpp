@@ -101,8 +101,8 @@ TEST_F(Keys, HangBehindWhatHeCarriesPastThem) {
 
 // Without it a door would stay locked for ever.
 TEST_F(Keys, ReachHimOutOfAnyBlock) {
-  enum End { BROKEN, UNDER_A_CEILING, POUNDED_ON_THE_FLOOR, LANDED_ON };
-  for (End end : {BROKEN, UNDER_A_CEILING, POUNDED_ON_THE_FLOOR, LANDED_ON}) {
+  enum End { UNDER_A_CEILING, POUNDED_ON_THE_FLOOR, LANDED_ON };
+  for (End end : {UNDER_A_CEILING, POUNDED_ON_THE_FLOOR, LANDED_ON}) {
     start(TESK);
     doors(1);
     const double x = kStart + 80;
@@ -118,7 +118,6 @@ TEST_F(Keys, ReachHimOutOfAnyBlock) {
     }
     if (end == UNDER_A_CEILING) make<Solid>(x, kY - kCell).mask = spr<"spr_cell_mask">;
     run();
-    if (end == BROKEN) holder->shatter();
     if (end == UNDER_A_CEILING) holder->bump_up();
     if (end == POUNDED_ON_THE_FLOOR) holder->bump_down();
     run(240);
