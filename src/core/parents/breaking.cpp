@@ -1,6 +1,5 @@
 #include "core/parents/breaking.h"
 
-#include "core/level/levelmanager.h"
 #include "core/parents/enemyparent.h"
 #include "core/parents/holdparent.h"
 #include "core/parents/score.h"
@@ -48,14 +47,6 @@ bool broken_by_ball(const Instance& block) {
     if (rolls(shell, way) && !is_small_shell(*shell)) return true;
   }
   return false;
-}
-
-bool opens_again(const Instance& solid) {
-  return solid.is<Enabledsolid>() || (solid.is<Flipblock>() && coin_switch_plays());
-}
-
-bool can_be_opened(const Instance& solid) {
-  return opens_again(solid) || solid.is<Flipblock>() || solid.is<Rockparent>();
 }
 
 void knock_rider(Instance& block, Proof proof) {

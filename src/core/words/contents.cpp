@@ -239,9 +239,6 @@ const Footprint kFootprints[] = {
     {kind<Icicle2_res>, spr<"spr_grid_selected_icicle">},
 };
 
-// Enemies are lost with their block; but some of them carry him, and some blast rocks.
-constexpr auto kEnemies = families<Enemyparent, Muncher>, kUseful = families<Eggparent, Pyrrot>;
-
 template <class Rows, class Matches>
 auto find(const Rows& rows, Matches matches) {
   auto row = std::find_if(std::begin(rows), std::end(rows), matches);
@@ -322,18 +319,4 @@ Sprite resources_get_sprite(KindId placeholder) {
 int editor_powerup_value(int choice) {
   if (choice < 0 || choice >= static_cast<int>(std::size(kStartForms))) return kUnknown;
   return kStartForms[choice][global.apariencia];
-}
-
-bool may_be_needed(int code) {
-  const auto is_among = [thing = constant_get_kind(code)](Families families) {
-    return std::ranges::any_of(families, [&](KindId family) { return is_family(thing, family); });
-  };
-  return code != NO_CONTENT && code != COIN && (is_among(kUseful) || !is_among(kEnemies));
-}
-
-bool is_got_onto(int code) {
-  if (code == GREEN_EGG) return global.apariencia == PELK;  // hatches into somebody taller
-  // Others lift them down first: in Orvo nobody can.
-  if (code == SPRING || code == COIN_SWITCH) return global.apariencia == ORVO;
-  return code == GOOSE || code == RED_GOOSE || code == SAUCE_BOAT;
 }

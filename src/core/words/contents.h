@@ -55,8 +55,3 @@ int sprite_get_constant(Sprite image);
 int sprite_get_constant_res(Sprite image);        // of the picture that a placeholder shows
 Sprite resources_get_sprite(KindId placeholder);  // the room it takes in the editor
 int editor_powerup_value(int choice);             // the hero's form at the start, choice 0 to 7
-
-// Whether the way on may need it: then no broken or barred block may lose it.
-bool may_be_needed(int code);
-// Whether he is to come down on it: then it wants room for him, too.
-bool is_got_onto(int code);

@@ -3,8 +3,7 @@
 
 #include "core/parents/blockparent.h"
 
-// What a block holds, on its way out: items rise slowly, all else pops out. What the way on may
-// need leaves on the other side where one is barred; where both are it waits. Who makes it sets the
+// What a block holds, on its way out: items rise slowly, all else pops out. Who makes it sets the
 // code and its picture.
 class Powerupsprout : public Kind<Powerupsprout, Instance> {
  public:
@@ -24,7 +23,6 @@ class Powerupsprout : public Kind<Powerupsprout, Instance> {
   struct Push {
     double land, water;
   };
-  void pop_next();
   void pop(const Push& heavy, const Push& light);
   virtual bool is_slowed() const;  // by water or thin air
 
@@ -32,16 +30,9 @@ class Powerupsprout : public Kind<Powerupsprout, Instance> {
   struct Place {
     double x, y;
   };
-  void rise();
   Box shape() const;  // about its place
   Place outside() const;
-  Box body_at(const Place& place) const;
-  const Instance* bar_in(const Box& area) const;
-  std::optional<Place> find_room(double spare = 0) const;
-  std::optional<Place> fit_in(double dx, double spare) const;
-  std::optional<Place> choose_side(bool may_turn);
-  bool is_shut_in() const;  // by what can be opened
-  bool is_in_danger() const;
+  std::optional<Place> find_room() const;
   Instance* let_out(const Place& place);
   void vanish();
 
@@ -58,7 +49,3 @@ class Powerupsprout_note : public Kind<Powerupsprout_note, Powerupsprout> {
  protected:
   bool is_slowed() const override;
 };
-
-// Out of the block there. Only hanging down, from one that was struck from above, it would lead
-// nobody up.
-void grow_vine(double x, double y, bool downwards);

@@ -8,7 +8,6 @@
 #include "hero/shots/fireball.h"
 #include "items/blocks/block_hidden.h"
 #include "items/blocks/block_rock.h"
-#include "items/blocks/enabledsolid.h"
 #include "items/blocks/flipblock.h"
 #include "items/blocks/icecoin.h"
 #include "items/blocks/noteblock.h"
@@ -17,7 +16,6 @@
 #include "items/pickups/coin.h"
 #include "items/pickups/flower.h"
 #include "items/pickups/mushroom.h"
-#include "level/gadgets/vine.h"
 #include "level/land/lava_water.h"
 #include "tests/hero/field.h"
 
@@ -55,15 +53,22 @@ TEST_F(Blocks, LetsOutAMushroomThatWalksOff) {
   }
 }
 
-TEST_F(Blocks, UnderASolidTheContentIsLost) {
-  start(ORVO);
-  put<Solid>(kX, kY - kCell);
-  hit_block(BIG);
-  run(41);
-  EXPECT_TRUE(exists<Detroy_enemy>());
-  run(100);
-  EXPECT_FALSE(exists<Mushroom>());
-  EXPECT_FALSE(exists<Detroy_enemy>());
+TEST_F(Blocks, LoseWhatASolidBars) {
+  for (auto [content, thing] : {std::pair{int{BIG}, kind<Mushroom>},
+                                {SPRING, kind<Spring>},
+                                {KEY, kind<Key_appear>},
+                                {VINE, kind<Beanstalk>}})
+    for (bool above : {true, false}) {
+      SCOPED_TRACE(testing::Message() << kind_name(thing) << (above ? " above" : " below"));
+      start(ORVO);
+      put<Solid>(kX, above ? kY - kCell : kY + kCell);
+      auto& block = make<Block>(kX, kY);
+      block.sprout = content;
+      above ? block.bump_up() : block.bump_down();
+      run_until(exists<Detroy_enemy>);
+      run(60);
+      EXPECT_FALSE(world.first(thing));
+    }
 }
 
 TEST_F(Blocks, WhateverTheyHoldComesOutAboveOrBelow) {
@@ -84,36 +89,6 @@ TEST_F(Blocks, WhateverTheyHoldComesOutAboveOrBelow) {
       EXPECT_TRUE(above ? out->bottom() <= kY : out->top() >= kY + kCell);
       EXPECT_GE(out->left(), kX);
     }
-}
-
-// Also a note block on the ground, out of which the hero who lands on it pushes it downwards.
-TEST_F(Blocks, LeaveWhatTheWayOnMayNeedOnTheSideThatIsNotBarred) {
-  for (bool note : {false, true})
-    for (int sprout : {SPRING, COIN_SWITCH, GOOSE}) {
-      start(TESK);
-      put<Solid>(kX, note ? kY + kCell : kY - kCell);
-      if (note) {
-        auto& block = make<Noteblock>(kX, kY);
-        block.sprout = sprout;
-        hero().x = kX + 8;
-        hero().y = kY - 60;
-      } else {
-        hit_block(sprout);
-      }
-      run(60);
-      EXPECT_TRUE(world.first(constant_get_kind(sprout))) << sprout << (note ? " in a note" : "");
-    }
-}
-
-TEST_F(Blocks, OnTheGroundGiveAFlowerToWhoStrikesThemFromAbove) {
-  start(KAVRA);
-  put<Solid>(kX, kY + kCell);
-  auto& block = make<Block>(kX, kY);
-  block.sprout = FIRE;
-  run(1);
-  block.bump_down();
-  run(60);
-  EXPECT_TRUE(exists<Fireflower>());
 }
 
 // He bounces on and on, and soon again where the ceiling is low.
@@ -137,66 +112,6 @@ TEST_F(Blocks, LeaveAFlowerUnderTheNotesOnWhichHeBounces) {
     hero().y = kFloor - 6 * kCell;
     run(200);
     EXPECT_TRUE(exists<Fireflower>()) << style;
-  }
-}
-
-TEST_F(Blocks, LeaveAMountOnTheSideWhereHeCanGetOntoIt) {
-  struct Row {
-    Style style;
-    int sprout, free;  // cells over the block
-    bool above;
-  };
-  for (auto [style, sprout, free, above] : {Row{PELK, GOOSE, 1, false},
-                                            {PELK, GOOSE, 2, false},
-                                            {PELK, GOOSE, 3, true},
-                                            {PELK, GREEN_EGG, 1, false},
-                                            {TESK, SAUCE_BOAT, 1, false},
-                                            {TESK, SAUCE_BOAT, 2, true},
-                                            {TESK, SPRING, 1, true},
-                                            {ORVO, SPRING, 1, false},
-                                            {ORVO, COIN_SWITCH, 1, false}}) {
-    start(style);
-    for (double x : {kX - kCell, kX, kX + kCell}) put<Solid>(x, kY - (free + 1) * kCell);
-    hit_block(sprout);
-    run(20);
-    const Instance* mount = world.first(constant_get_kind(sprout));
-    ASSERT_TRUE(mount);
-    EXPECT_EQ(mount->top() < kY, above) << sprout << " under " << free << " free cells";
-  }
-}
-
-TEST_F(Blocks, LeaveAFlowerBelowAPlatformThatASwitchWillOpen) {
-  start(ORVO);
-  make<Onoffplatform>(kX, kY - kCell);
-  hit_block(FIRE);
-  run(60);
-  EXPECT_TRUE(exists<Fireflower>());
-}
-
-// Down to the floor it would lead nobody up.
-TEST_F(Blocks, KeepAVineUntilTheBrickOverItHasGone) {
-  start(ORVO);
-  auto& brick = make<Flipblock>(kX, kY - kCell);
-  hit_block(VINE);
-  run(60);
-  EXPECT_FALSE(exists<Vine>());
-  remove(brick);
-  run(60);
-  ASSERT_TRUE(exists<Vine>());
-  EXPECT_LT(first<Vine>()->y, kY);
-}
-
-TEST_F(Blocks, KeepWhatTheWayOnMayNeedWhileBothSidesAreBarred) {
-  for (auto [sprout, thing] : {std::pair{SPRING, kind<Spring>}, {VINE, kind<Vine>}}) {
-    start(TESK);
-    put<Solid>(kX, kY + kCell);
-    auto& lid = put<Solid>(kX, kY - kCell);
-    hit_block(sprout);
-    run(100);
-    EXPECT_FALSE(world.first(thing));
-    remove(lid);
-    run(60);
-    EXPECT_TRUE(world.first(thing)) << sprout;
   }
 }
 

@@ -1,13 +1,11 @@
 #include <gmock/gmock.h>
 
 #include "core/level/levelmanager.h"
-#include "core/words/contents.h"
 #include "core/words/sound_pickers.h"
 #include "enemies/regular/hammergrun.h"
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/plant_fire.h"
 #include "hero/transform.h"
-#include "items/blocks/block.h"
 #include "items/blocks/enabledsolid.h"
 #include "items/blocks/flipblock.h"
 #include "items/blocks/pswitch.h"
@@ -68,21 +66,6 @@ TEST(CoinSwitch, IsHeardByBricksThatSleep) {
   EXPECT_EQ(brick_at(), kFar);
   stage.run(600);
   EXPECT_EQ(brick_at(), kFar + 32);
-}
-
-TEST(CoinSwitch, ShutsNothingInABlockUnderACoin) {
-  for (int content : {static_cast<int>(BIG), static_cast<int>(COIN_SWITCH)}) {
-    Stage stage(ORVO);
-    stage.play();
-    stage.place<Coin>(240, 304);
-    auto& block = stage.place<Block>(240, 320);
-    block.sprout = content;
-    stage.place<Pswitch>(160, kOnFloor).press_switch();
-    stage.run(5);
-    block.bump_up();
-    stage.run(60);
-    EXPECT_TRUE(exists<Mushroom>() || exists<Pswitch>()) << content;
-  }
 }
 
 TEST(CoinSwitch, WhatItMadeACoinOfIsOneAgainAlsoIfHeBumpedItMeanwhile) {

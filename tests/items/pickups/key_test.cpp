@@ -1,11 +1,7 @@
 #include "items/pickups/key.h"
 
 #include "core/remains/enemy_dead.h"
-#include "core/words/contents.h"
-#include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/shell_held.h"
-#include "items/blocks/block.h"
-#include "items/blocks/noteblock.h"
 #include "items/effects/effects.h"
 #include "level/transit/doorpelto.h"
 #include "level/transit/player_warp.h"
@@ -96,32 +92,6 @@ TEST_F(Keys, HangBehindWhatHeCarriesPastThem) {
     thing.held = held;
     run(1);
     EXPECT_EQ(bool(key), held);
-  }
-}
-
-// Without it a door would stay locked for ever.
-TEST_F(Keys, ReachHimOutOfAnyBlock) {
-  enum End { UNDER_A_CEILING, POUNDED_ON_THE_FLOOR, LANDED_ON };
-  for (End end : {UNDER_A_CEILING, POUNDED_ON_THE_FLOOR, LANDED_ON}) {
-    start(TESK);
-    doors(1);
-    const double x = kStart + 80;
-    Blockparent* holder = nullptr;
-    if (end == LANDED_ON) {
-      auto& note = make<Noteblock>(x, kY);
-      note.sprout = KEY;
-      make<Pibbet>(x + 8, kY - 20);
-    } else {
-      auto& block = make<Block>(x, kY);
-      block.sprout = KEY;
-      holder = &block;
-    }
-    if (end == UNDER_A_CEILING) make<Solid>(x, kY - kCell).mask = spr<"spr_cell_mask">;
-    run();
-    if (end == UNDER_A_CEILING) holder->bump_up();
-    if (end == POUNDED_ON_THE_FLOOR) holder->bump_down();
-    run(240);
-    EXPECT_EQ(global.keys, 1) << "case " << end;
   }
 }
 

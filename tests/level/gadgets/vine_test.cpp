@@ -1,8 +1,5 @@
 #include "level/gadgets/vine.h"
 
-#include "core/words/contents.h"
-#include "items/blocks/block.h"
-#include "items/blocks/noteblock.h"
 #include "tests/hero/field.h"
 
 namespace {
@@ -25,19 +22,6 @@ TEST_F(Field, GrowsBeanstalksUntilASolidIsInTheWay) {
     EXPECT_EQ(cells.back()->y, ceiling ? kCeiling + kCell : 0);
     EXPECT_EQ(cells.front()->frame_speed == 0, ceiling);
   }
-}
-
-// One often comes down on a block before one knows what is in it.
-TEST_F(Field, LeadsUpOutOfABlockThatWasStruckFromAbove) {
-  constexpr double kBlock = 320, kNote = kStart - 8, kQuestion = 800;
-  make<Noteblock>(kNote, kBlock).sprout = VINE;
-  hero().y = kBlock - 3 * kCell;
-  auto& question = make<Block>(kQuestion, kBlock);
-  question.sprout = VINE;
-  question.bump_down();
-  run(200);
-  for (double x : {kNote + 8, kQuestion + 8})
-    for (double y : {kBlock + 20, kBlock - 100}) EXPECT_TRUE(touching<Vine>({x, y, x, y})) << x;
 }
 
 }  // namespace
