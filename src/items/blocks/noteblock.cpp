@@ -31,7 +31,6 @@ constexpr double kLaunch = 5.225, kUnderCeiling = 0.5;
 constexpr double kHeavy = 10, kRooted = 3.5;  // what boats and hopping pincers divide it by
 constexpr double kFooting = 5;                // px that a lander may be in it
 constexpr double kCorner = 3;                 // px of the hero that stand on nothing
-constexpr double kLow = 12, kStride = 4;      // px over him, and before him
 constexpr double kNear = 128;                 // px beyond the view where things still bounce
 constexpr double kDiveDepth = 16;
 
@@ -75,19 +74,6 @@ double launch_speed(const Physicsparent& thing) {
   if (thing.is<Clown>()) speed /= kHeavy;
   if (thing.is<Jumpvorfid>() && global.apariencia == PELK) speed /= kRooted;
   return is_slowed(thing.y, kDiveDepth) ? speed / 2 : speed;
-}
-
-// On in one as low as himself, or into it or one a cell higher. Thrown up he would never get there.
-bool walks_into_tunnel(const Hero& hero) {
-  const int way = keys.held(global.derecha) - keys.held(global.izquierda);
-  Box body = hero.box();
-  body.bottom -= kFooting;
-  auto has_room = [&](double aside, double up) {
-    return !touching_any(hero, kSolidWalls, body.moved(aside, -up));
-  };
-  const double ahead = way * kStride, high = kCell + kLow;
-  return way != 0 && has_room(ahead, 0) &&
-         (!has_room(ahead, kLow) || (!has_room(ahead, high) && has_room(-ahead, high)));
 }
 
 }  // namespace
@@ -155,8 +141,7 @@ void Noteblock::meet_hero() {
     owes_bounce = false;
     return throw_up(*hero);
   }
-  const bool lands = less(hero->bottom(), mine.top) && hero->vspeed >= 0;
-  if (lands && !ready && !owes_bounce && (sprout != NO_CONTENT || !walks_into_tunnel(*hero))) {
+  if (!ready && !owes_bounce && less(hero->bottom(), mine.top) && hero->vspeed >= 0) {
     ready = owes_bounce = true;
     vspeed = kSpeed;
     hero->hspeed = 0;

@@ -63,24 +63,6 @@ TEST(NoteBlock, LeavesTheHeroOnWhatLiesBesideIt) {
   EXPECT_EQ(stage.hero().y, kY - Pelto::kHeight);
 }
 
-// Through tunnels as high as himself, and into them.
-TEST(NoteBlock, LetsHimWalkOnWhereItCannotThrowHimUp) {
-  for (Form form : {SMALL, BIG})
-    for (int key : {global.derecha, global.izquierda})
-      for (double start : {180, 200, 220}) {  // the tunnel reaches from 192 to 208
-        Stage stage;
-        global.powerup = form;
-        for (int i = 0; i < 5; ++i) stage.place<Noteblock>(160 + 16 * i, kY);
-        stage.wall(start == 200 ? 160 : 192, kY - (form == SMALL ? 80 : 96), start == 200 ? 5 : 1,
-                   4);
-        stage.play();
-        stage.hero().x = start;
-        stage.hero().y = kY - Hero::kHeight;
-        stage.hold(key);
-        stage.run_until([&] { return stage.hero().y > kY; }, 300);
-      }
-}
-
 TEST(NoteBlock, LaunchesWalkersSlowerInWater) {
   for (Theme theme : {Theme("ground"), Theme("underwater")}) {
     Stage stage(ORVO, theme);
