@@ -12,7 +12,6 @@
 namespace {
 
 constexpr auto kMachines = families<Muncher, Bossparent, Clown, Bullezorb_base, Cannon>;
-constexpr auto kNeeded = families<Pelto, Clown, Holdparent, Powerupparent>;
 
 constexpr double kSole = 4;  // px that feet may be in the floor, or a root in the ceiling
 
@@ -63,11 +62,4 @@ void crush_overlapping(Instance& appearing, Crushes crushes) {
   vanish(inhabitant(appearing, kind<Powerupparent>, inside));
   if (crushes == Crushes::items_and_carried)
     vanish(inhabitant(appearing, kind<Holdparent>, inside));
-}
-
-bool would_crush_needed(const Instance& appearing) {
-  std::vector<Instance*> there;
-  for (KindId family : kNeeded)
-    world.touching_all(family, appearing.box(), &appearing, there, kSleepers);
-  return !there.empty();
 }

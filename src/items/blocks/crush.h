@@ -5,5 +5,3 @@
 // explodes or vanishes.
 enum class Crushes { items, items_and_carried };
 void crush_overlapping(Instance& appearing, Crushes crushes);
-// Whether the hero is among them, or what he may still need: then whoever can wait does.
-bool would_crush_needed(const Instance& appearing);

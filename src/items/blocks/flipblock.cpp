@@ -67,7 +67,7 @@ void Flipblock_anim::step() { turned_into_coin(*this, y); }
 void Flipblock_anim::animation_end() {
   if (flips > 0) {
     --flips;
-  } else if (!would_crush_needed(*this)) {
+  } else if (!meeting<Hero>(0, 0)) {
     make<Flipblock>(x, y).convertirse = convertirse;
     remove(*this);
   }

@@ -225,23 +225,6 @@ TEST_F(Blocks, ASpinningHeroBreaksTurningOnesAndBouncesOff) {
   EXPECT_LT(hero().vspeed, 0);
 }
 
-// He has jumped off the goose, and it has come up under him.
-TEST_F(Blocks, ATurningOneWaitsForWhatHeMayNeed) {
-  for (KindId thing : kinds<Clown, Spring, Pswitch, Fireflower>) {
-    start(PELK);
-    put<Solid>(kX, kY + kCell);
-    make<Flipblock>(kX, kY).bump_up();
-    run(60);
-    ASSERT_FALSE(exists<Flipblock>());
-    const Ref<> there = *world.make(thing, kX, kY);
-    run(400);
-    EXPECT_TRUE(there) << kind_name(thing);
-    if (there) remove(*there);
-    run(60);
-    EXPECT_TRUE(exists<Flipblock>());
-  }
-}
-
 // A coin is freed by all that burns, while it burns.
 TEST_F(Blocks, IceMeltsInFire) {
   enum { STAYS, THAWS };
