@@ -127,8 +127,7 @@ void Powerupparent::touch_block(Blockparent& block) {
   if (is_lifted_by(block) && vspeed >= 0) {
     if (has_ceiling(kCeilings)) return vanish();
     vspeed = slow_theme() ? kThrowSlow : kThrow;
-  } else if (block.comes_down_on(*this) && stands() && floor_below(*this) &&
-             !block.is<Noteblock>()) {  // on which he bounces on and on
+  } else if (block.comes_down_on(*this) && stands()) {
     vanish();
   }
 }

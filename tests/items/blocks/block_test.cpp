@@ -14,7 +14,6 @@
 #include "items/blocks/powerupsprout.h"
 #include "items/effects/blockcoin.h"
 #include "items/pickups/coin.h"
-#include "items/pickups/flower.h"
 #include "items/pickups/mushroom.h"
 #include "level/land/lava_water.h"
 #include "tests/hero/field.h"
@@ -89,30 +88,6 @@ TEST_F(Blocks, WhateverTheyHoldComesOutAboveOrBelow) {
       EXPECT_TRUE(above ? out->bottom() <= kY : out->top() >= kY + kCell);
       EXPECT_GE(out->left(), kX);
     }
-}
-
-// He bounces on and on, and soon again where the ceiling is low.
-TEST_F(Blocks, LeaveWhatHangsInTheAirUnderThem) {
-  for (int sprout : {BALLOON, CAPE}) {
-    start(PELK);
-    for (double x : {kX - kCell, kX, kX + kCell}) put<Solid>(x, kY - 3 * kCell);
-    make<Noteblock>(kX, kY).sprout = sprout;
-    hero().x = kX + 8;
-    hero().y = kY - 2 * kCell;
-    run(60);
-    EXPECT_TRUE(world.first(constant_get_kind(sprout))) << sprout;
-  }
-}
-
-// It has come out below, where there is just room for it.
-TEST_F(Blocks, LeaveAFlowerUnderTheNotesOnWhichHeBounces) {
-  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
-    start(style);
-    make<Noteblock>(kStart - 8, kFloor - 2 * kCell).sprout = FIRE;
-    hero().y = kFloor - 6 * kCell;
-    run(200);
-    EXPECT_TRUE(exists<Fireflower>()) << style;
-  }
 }
 
 TEST_F(Blocks, AnUnknownContentYieldsNothing) {
