@@ -25,8 +25,6 @@ bool stands(const Instance& thing) {
   return thing.vspeed == 0 && floor_below(thing, kind<Solidtop>);
 }
 bool rests(const Instance& thing) { return thing.vspeed == 0; }
-// Not his sauce boat, nor what he may wear: they lie far from whom he aims at, and open the way.
-bool may_hold_foe(const Instance& shell) { return rests(shell) && shell.is_exactly<Shell>(); }
 
 void strike(Instance& burst, KindId family, bool (*is_struck)(const Instance&)) {
   for (Instance* found : world.all(family)) {
@@ -81,7 +79,7 @@ void Block_pow_active::create() {
 }
 
 void Block_pow_active::alarm0() {
-  strike(*this, ::kind<Shell>, may_hold_foe);
+  strike(*this, ::kind<Shell>, rests);
   each<Enemyparent>([this](Enemyparent& enemy) { strike_enemy(*this, enemy); });
   strike(*this, ::kind<Muncher>, stands);
   strike(*this, ::kind<Pibbet_hold>, rests);

@@ -11,8 +11,6 @@
 #include "items/pickups/coin_pow.h"
 #include "level/land/lava_water.h"
 #include "mounts/carried/enemyfrozen.h"
-#include "mounts/carried/shell_empty.h"
-#include "mounts/ridden/shell_ossel.h"
 #include "tests/stage.h"
 
 namespace {
@@ -133,19 +131,6 @@ TEST(Shock, StrikesWhatStandsInViewAndLoosensCoins) {
     stage.run(2);
   });
   EXPECT_EQ(global.coins, 51);
-}
-
-TEST(Shock, BreaksNeitherHisBoatNorHisHelmet) {
-  Stage stage(TESK);
-  stage.play();
-  const Ref<> foe = stage.place<Shell>(200, kOnFloor),
-              boat = stage.place<Shell_ossel>(240, kOnFloor),
-              helmet = stage.place<Shell_empty>(280, kOnFloor);
-  stage.run(20);
-  stage.place<Block_pow_active>(100, 300);
-  stage.run(3);
-  EXPECT_FALSE(foe);
-  EXPECT_TRUE(boat && helmet);
 }
 
 TEST(Shock, SpreadsFromTheMiddleOfItsBlock) {
