@@ -4,7 +4,6 @@
 #include <set>
 
 #include "bosses/thudda.h"
-#include "core/level/levelmanager.h"
 #include "core/parents/surroundings.h"
 #include "core/words/sound_pickers.h"
 #include "enemies/walkers/pibbet.h"
@@ -17,8 +16,6 @@
 #include "hero/shake_pelto.h"
 #include "hero/slider.h"
 #include "items/blocks/block.h"
-#include "items/blocks/block_hidden.h"
-#include "items/blocks/pswitch.h"
 #include "level/gadgets/onewaygate.h"
 #include "level/transit/door.h"
 #include "tests/hero/field.h"
@@ -131,24 +128,6 @@ TEST_F(Balloon, BumpsABlockThatItHitsHard) {
     bumped |= block.ready;
   }
   EXPECT_TRUE(bumped);
-}
-
-// Nothing may be there that takes the form off him.
-TEST_F(Balloon, OpensWhatHeOpensOnFoot) {
-  make<Block_hidden>(hero().x - 8, balloon().y - 60);
-  hold(global.arriba);
-  run_until([] { return exists<Block>(); });
-  release(global.arriba);
-  make<Pswitch>(hero().x - 8, kFloor - 16);
-  hold(global.abajo);
-  run_until([] { return coin_switch_plays(); });
-  run_until([this] { return balloon().bottom() + 1 >= kFloor; });
-  release(global.abajo);
-  run(30);
-  auto& door = static_cast<Doorway&>(*make_kind<Door_switch>(hero().x - 8, kFloor - 16));
-  door.join(static_cast<Doorway&>(*make_kind<Door_switch_exit>(kStart + 200, kFloor - 16)));
-  tap(global.arriba);
-  EXPECT_FALSE(exists<Pelto>()) << "he is in the door";
 }
 
 // The same key leads up and into doors.

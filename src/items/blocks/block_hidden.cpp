@@ -17,12 +17,9 @@ void Block_hidden::create() {
 }
 
 void Block_hidden::step() {
-  const Box below{left(), bottom(), right(), bottom() + 2};
-  for (KindId who : families<Pelto, Pelto_pballon>) {
-    const Instance* head = world.touching(who, below, Exactly::box, this);
-    if (head && head->vspeed < 0 && more(head->top(), bottom() + 1 + head->vspeed))
-      return reveal(global.apariencia == KAVRA ? Look::question : Look::empty);
-  }
+  const auto* hero = touching<Hero>({left(), bottom(), right(), bottom() + 2});
+  if (hero && hero->vspeed < 0 && more(hero->top(), bottom() + 1 + hero->vspeed))
+    reveal(global.apariencia == KAVRA ? Look::question : Look::empty);
 }
 
 void Block_hidden::contacts(Contacts<Block_hidden> on) {

@@ -94,7 +94,6 @@ void Pswitch::contacts(Contacts<Pswitch> on) {
   on.ignore<Pelto>();
   on.touch<Kest_arrow>(&Pswitch::touch_weight);
   on.touch<Clown>(&Pswitch::touch_weight);
-  on.touch<Pelto_pballon>(&Pswitch::touch_weight);
   on.touch<Physicssolid>(&Pswitch::touch_weight);
   on.touch<Icicle>(&Pswitch::touch_weight);
   on.touch<Bullezorb_base>(&Pswitch::touch_weight);
