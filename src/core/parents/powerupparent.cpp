@@ -77,7 +77,6 @@ void Powerupparent::step() {
   if (flies()) {
     wings_anim += wing_beat();
     vspeed = ::hover(vspeed, y - ystart, kBob);
-    turn_at_sides();
   }
 }
 
@@ -107,8 +106,8 @@ void Powerupparent::draw_flight(Canvas& canvas) const {
 }
 
 void Powerupparent::collide_walls() {
-  if (!turn_at(kSolidsAndCarried, Squeezed::yields)) return turn_at_sides();
-  if (is<Fireflower>() || is<Superflower>()) hspeed = 0;
+  const bool turned = turn_at(kSolidsAndCarried, Squeezed::yields);
+  if (turned && (is<Fireflower>() || is<Superflower>())) hspeed = 0;
 }
 
 void Powerupparent::contacts(Contacts<Powerupparent> on) {

@@ -82,7 +82,6 @@ void Cap::step() {
   } else if (wings) {
     wings_anim += kBeat;
     vspeed = ::hover(vspeed, y - ystart, kFlutter);
-    turn_at_sides();
   } else if (ready) {
     sway_down();
   }
@@ -184,12 +183,10 @@ void Pballon::alarm10() {
 void Pballon::step() {
   if (paracaidas) return hang_from_parachute(*this);
   y = ystart + (wings ? kFlightHeight : kFloatHeight) * std::sin(kFloat * timer++);
-  if (wings) {
+  if (wings)
     wings_anim += kBeat;
-    turn_at_sides();
-  } else {
+  else
     hspeed = approach(hspeed, 0, kFriction);
-  }
 }
 
 void Pballon::touch_hero(Hero& hero) {

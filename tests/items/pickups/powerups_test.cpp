@@ -106,24 +106,6 @@ TEST_F(Powerups, LieStillInAHoleAsNarrowAsThemselves) {
   }
 }
 
-// Back from a wall, or on wings, they would leave it right where he begins.
-TEST_F(Powerups, TurnAtTheLevelsSides) {
-  struct {
-    KindId item;
-    bool flies;
-  } cases[] = {{kind<Mushroom>, false}, {kind<Star>, false}, {kind<Frogsuit>, false},
-               {kind<Mushroom>, true},  {kind<Cap>, true},   {kind<Pballon>, true}};
-  for (const auto& [type, flies] : cases) {
-    start(TESK);
-    Powerupparent& moving = item(type, 80, 64);
-    moving.wings = flies;
-    run(10);
-    moving.hspeed = -1;
-    run_until([&] { return moving.hspeed > 0; }, 120);
-    EXPECT_GE(moving.left(), -2);
-  }
-}
-
 TEST_F(Powerups, TheLeafSwaysDownThroughTheLevel) {
   start(TESK);
   Ref<Cap> leaf(static_cast<Cap&>(item(kind<Cap>, kStart + 100, 120)));
