@@ -22,7 +22,6 @@
 namespace {
 
 constexpr int kFirst = 90, kReloads = 192, kHeldBack = 15, kLooksAgain = 60;  // frames
-constexpr int kPatience = 60;  // times that it is held back by what lies still
 
 // Where he is fired at, in px from its top left corner.
 constexpr double kFar = 256, kBelow = 160, kLeftUntil = 2, kRightFrom = 14;
@@ -84,17 +83,11 @@ int Bullezorb_base::aim(const Hero& hero) {
   for (Side side : {LEFT, RIGHT}) {
     if (waits(side)) return 1;
     if (!reaches(hero, side)) continue;
-    if (holds_fire(side)) return kHeldBack;
+    if (contents_[side]) return kHeldBack;
     fire(side);
     return kReloads;
   }
   return kLooksAgain;
-}
-
-// For what is still about; but what lies there for long he may not get to.
-bool Bullezorb_base::holds_fire(Side side) {
-  const Instance* last = contents_[side].latest();
-  return last != nullptr && (last->speed() != 0 || ++held_back_ % kPatience != 0);
 }
 
 double Bullezorb_base::mouth(Side side) const { return side == LEFT ? x : x + kCell; }
@@ -156,7 +149,7 @@ void Bullezorb_base::throw_content(Side side) {
   if (is_of_any(*thing, kSelfStarters)) thing->alarm[Powerupparent::SETS_OFF] = 0;
   if (thing->is<Oneup>()) thing->alarm[Powerupparent::CHASES] = kChases;
   thing->hspeed = way(side) * (shell ? kShell : kContent)(swimming);
-  contents_[side].add(*thing);
+  contents_[side] = *thing;
 }
 
 // --- Standing --------------------------------------------------------------------------------

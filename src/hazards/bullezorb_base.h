@@ -2,7 +2,6 @@
 #include <array>
 
 #include "core/parents/heavy.h"
-#include "core/parents/litter.h"
 #include "hazards/recoil.h"
 
 class Hero;
@@ -37,17 +36,13 @@ class Bullezorb_base : public Kind<Bullezorb_base, Physicsparent, Heavy> {
  private:
   int aim(const Hero& hero);  // and fires; how many frames it rests
   bool reaches(const Hero& hero, Side side) const;
-  bool holds_fire(Side side);
   void fire(Side side);
   void throw_content(Side side);
   bool is_crushed() const;
   void sink();
 
-  static constexpr int kMostLeft = 3;  // things on each side, asleep or not
-
-  int size_y_ = 0;     // in cells
-  int held_back_ = 0;  // times
-  std::array<Handouts, 2> contents_{Handouts(kMostLeft), Handouts(kMostLeft)};
+  int size_y_ = 0;                 // in cells
+  std::array<Ref<>, 2> contents_;  // the last one fired to each side
   Recoil recoil_;
 };
 Sprite blaster_sprite();

@@ -5,6 +5,7 @@
 
 #include "core/level/levelmanager.h"
 #include "core/parents/flight.h"
+#include "core/parents/litter.h"
 #include "core/parents/powerupparent.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/enemy_dead.h"
@@ -73,8 +74,13 @@ void Cumbel::draw(Canvas& canvas) {
 
 // --- It throws -------------------------------------------------------------------------------
 
+bool Cumbel::waits() {
+  std::erase_if(thrown_, [](const Ref<>& one) { return one.even_asleep() == nullptr; });
+  return thrown_by(*this) + std::ssize(thrown_) >= kMostLitter;
+}
+
 void Cumbel::alarm0() {
-  if (thrown_by(*this) >= kMostLeft) {
+  if (waits()) {
     alarm[WINDS_UP] = kEvery;
     return;
   }
@@ -96,8 +102,10 @@ void Cumbel::alarm1() {
   if (thrown == nullptr) return;
   thrown->x += x - thrown->box().xcentre() - 0.5;  // items have their place at their corner
   if (thrown->meeting<Solid>(0, 0)) return world.drop(*thrown);
-  if (sprout != NO_CONTENT) thrown_.add(*thrown);
-  if (auto* spiny = dynamic_cast<Litter*>(thrown)) spiny->thrower = *this;
+  if (auto* spiny = dynamic_cast<Litter*>(thrown))
+    spiny->thrower = *this;
+  else
+    thrown_.emplace_back(*thrown);
   const bool empty_shell = thrown->is<Shell_empty>() || thrown->is<Spiny_empty>();
   thrown->hspeed = (std::abs(hspeed) + (empty_shell ? 0 : kThrowOn)) * direct;
   thrown->vspeed = swimming && sprout != NO_CONTENT ? -kThrowUpInWater : -kThrowUp;

@@ -1,6 +1,7 @@
 #pragma once
+#include <vector>
+
 #include "core/parents/enemyparent.h"
-#include "core/parents/litter.h"
 
 // Flies on a hand mixer. Once the view has come near it sways about its middle, looks at the hero
 // and throws things at him. Its mixer outlives it.
@@ -27,9 +28,9 @@ class Cumbel : public Kind<Cumbel, Enemyparent> {
 
  private:
   Instance* make_thrown() const;
+  bool waits();  // enough of what it threw is about, asleep or not
 
-  static constexpr int kMostLeft = 20;  // of what it threw, asleep or not
-  Handouts thrown_{kMostLeft};
+  std::vector<Ref<>> thrown_;  // but spinies, which know their thrower
 
   int dir_ = 1;  // 1 is drawn to the left, -1 to the right
   int timer_ = 0;

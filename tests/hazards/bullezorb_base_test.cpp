@@ -79,11 +79,10 @@ TEST_F(Blasters, ThrowWhatWasPutIntoThemOneAtATime) {
   global.instance_deactivate = true;
   blaster(2, SPRING);
   EXPECT_EQ(next<Spring>(), 90);
-  first<Spring>()->x += 800;  // he took it along and left it there
+  EXPECT_EQ(next<Spring>(900), 0) << "it lies there";
+  first<Spring>()->x += 800;  // out of view
   run(5);
   EXPECT_GT(next<Spring>(), 0);
-  EXPECT_EQ(next<Spring>(), 0) << "he may still use it";
-  EXPECT_GT(next<Spring>(900), 0) << "he can't get to it";
 
   start(PELK);
   blaster(2, COIN);

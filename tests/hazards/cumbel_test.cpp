@@ -1,5 +1,6 @@
 #include "hazards/cumbel.h"
 
+#include "core/parents/litter.h"
 #include "core/remains/wings_dead.h"
 #include "core/words/contents.h"
 #include "enemies/regular/spike.h"
@@ -59,52 +60,28 @@ TEST_F(Mixer_riders, ThrowWhatTheyWereGiven) {
   EXPECT_LT(first<Frogsuit>()->hspeed, 0) << "on to the hero";
 }
 
-// The others may lie where he can't get to them.
-TEST_F(Mixer_riders, AlwaysThrowAnotherOfTheirThings) {
-  make<Cumbel>(kStart + 60, 260).sprout = SPRING;
-  Ref<> carried;
-  for (int i = 0; i < 7000; ++i) {
-    hero().invincible = Hero::STARRED;
-    hero().x = kStart;
-    run(1);
-    for (Instance* one : world.all(kind<Spring>)) {
-      if (!carried) carried = *one;
-      const bool held = carried == one;
-      one->stays_awake = held;
-      if (!held && i % 2000 < 1000) world.sleep(*one);
-    }
-  }
-  EXPECT_EQ(world.count(kind<Spring>, true), 20);
-  EXPECT_TRUE(carried);
-}
-
-TEST_F(Mixer_riders, ThrowNoSpiniesWithoutEnd) {
+// Toads throw on and on, too.
+TEST_F(Mixer_riders, ThrowNothingWithoutEnd) {
+  constexpr auto kThrown = kinds<Spiny, Spring, Spike_ball>;
   make<Cumbel>(kStart + 60, 260);
+  make<Cumbel>(kStart + 60, 260).sprout = SPRING;
   make<Spike>(kStart + 100, kFloor - 16);
-  for (int i = 0; i < 7000; ++i) {
+  for (int i = 0; i < 28000; ++i) {
     hero().invincible = Hero::STARRED;
     hero().x = kStart;
     run(1);
-    for (KindId thrown : {kind<Spiny>, kind<Spike_ball>})
-      for (Instance* one : world.all(thrown))
+    for (KindId kind : kThrown)
+      for (Instance* one : world.all(kind))
         if (one->vspeed == 0 && one->visible) world.sleep(*one);  // it was left behind
   }
-  EXPECT_EQ(world.count(kind<Spiny>, true), 20);
-  EXPECT_EQ(world.count(kind<Spike_ball>, true), 20);
+  for (KindId kind : kThrown) EXPECT_EQ(world.count(kind, true), kMostLitter) << kind_name(kind);
 }
 
-// There they curl up.
-TEST_F(Mixer_riders, ThrowNoSpiniesWithoutEndInWater) {
-  for (int thrown : {int{NO_CONTENT}, int{SPINY}}) {
-    start(PELK, SMALL, "underwater");
-    make<Cumbel>(kStart + 60, 260).sprout = thrown;
-    for (int i = 0; i < 7000; ++i) {
-      hero().invincible = Hero::STARRED;
-      hero().x = kStart;
-      run(1);
-    }
-    EXPECT_EQ(count<Spiny>() + count<Spiny_ball>(), 20) << thrown;
-  }
+TEST_F(Mixer_riders, KnowTheirBrushesAlsoCurledUp) {
+  start(PELK, SMALL, "underwater");
+  auto& rider = make<Cumbel>(kStart + 60, 260);
+  run_until(exists<Spiny_ball>, 1000);
+  EXPECT_EQ(thrown_by(rider), 1);
 }
 
 TEST_F(Mixer_riders, LoseTheirWingsFirstAndLeaveTheirMixer) {

@@ -15,7 +15,6 @@ namespace {
 constexpr int kSetOff = 2, kFirstThrow = 3, kThrows = 180, kBetweenTwo = 20,
               kBallLost = 10;  // frames
 constexpr int kKillsAfter = 20;
-constexpr int kMostBalls = 20;  // that roll about, out of view too
 constexpr double kWalk = 0.5, kSwimmingWalk = 0.3, kDrift = -0.5;
 constexpr double kBrake = 0.1, kSlowing = 0.08;
 constexpr double kThrow = 1.2, kLob = -2.5, kOverHead = 16;
@@ -96,7 +95,7 @@ void Spike::alarm0() {
     alarm[0] = 1;
     return;
   }
-  if (thrown_by(*this) >= kMostBalls) {
+  if (thrown_by(*this) >= kMostLitter) {
     alarm[0] = kThrows;
     return;
   }
