@@ -15,7 +15,6 @@
 namespace {
 
 constexpr int kRiseFrames = 32;
-constexpr double kHead = 8;           // px of a body that may be in a ceiling
 constexpr double kShallow = 16;       // px below the surface that count as above it
 constexpr double kBehindBlocks = 10;  // depth
 
@@ -78,10 +77,7 @@ void Powerupsprout::step() {
 }
 
 void Powerupsprout::alarm1() {
-  if (const auto out = find_room())
-    let_out(*out);
-  else
-    vanish();
+  is_barred() ? vanish() : void(let_out());
   remove(*this);
 }
 
@@ -100,27 +96,14 @@ Powerupsprout::Place Powerupsprout::outside() const {
           downwards ? ystart + kCell - shape().top : over};
 }
 
-// There, or beside the walls that it would reach into. What is taller than a cell gets through a
-// passage of one cell, with its head in the ceiling or in the block.
-std::optional<Powerupsprout::Place> Powerupsprout::find_room() const {
-  const Instance& asker = from ? static_cast<const Instance&>(*from) : *this;
-  const double head = std::clamp(shape().height() - kCell, 0.0, kHead);
-  for (double aside = 0; aside <= kCell / 2; ++aside)
-    for (double dx : {aside, -aside}) {
-      Place out = outside();
-      out.x += dx;
-      Box body = shape().moved(out.x, out.y);
-      body.bottom = downwards ? body.bottom : ystart - 1;
-      if (!touching_any(asker, kSolidWalls, body)) return out;
-      (downwards ? body.bottom : body.top) += downwards ? -head : head;
-      if (downwards) out.y -= head;
-      if (!touching_any(asker, kSolidWalls, body)) return out;
-    }
-  return {};
+bool Powerupsprout::is_barred() const {
+  const double px = xstart + kCell / 2, py = ystart + (downwards ? 1.5 : -0.5) * kCell;
+  return touching_any(*this, kSolidWalls, {px, py, px, py}) != nullptr;
 }
 
-Instance* Powerupsprout::let_out(const Place& place) {
-  Instance* content = constant_make_object(place.x, place.y, s_sprout);
+Instance* Powerupsprout::let_out() {
+  const Place out = outside();
+  Instance* content = constant_make_object(out.x, out.y, s_sprout);
   if (content == nullptr) return nullptr;
   equip(*content, wings);
   if (from && from->vspeed != 0) from->let_out = *content;
@@ -132,13 +115,12 @@ void Powerupsprout::vanish() {
 }
 
 void Powerupsprout::pop(const Push& heavy, const Push& light) {
-  const auto out = find_room();
-  if (!out) {
+  if (is_barred()) {
     vanish();
   } else if (s_sprout == VINE) {
     auto* vine = dynamic_cast<Downwards*>(make_kind<Beanstalk>(x, ystart));
     if (vine) vine->downwards = downwards;
-  } else if (Instance* content = let_out(*out)) {
+  } else if (Instance* content = let_out()) {
     const bool goose = s_sprout == GOOSE || s_sprout == RED_GOOSE;
     const bool flier = wings && (s_sprout == BEETLE || s_sprout == SPINY);
     const Push& push = goose || flier ? light : heavy;

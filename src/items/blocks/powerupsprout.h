@@ -1,6 +1,4 @@
 #pragma once
-#include <optional>
-
 #include "core/parents/blockparent.h"
 
 // What a block holds, on its way out: items rise slowly, all else pops out. Who makes it sets the
@@ -16,7 +14,7 @@ class Powerupsprout : public Kind<Powerupsprout, Instance> {
   int s_sprout = -1;  // a content code
   bool downwards = false;
   bool wings = false;
-  Ref<Blockparent> from;  // no wall to it
+  Ref<Blockparent> from;  // does not strike it on its way back
 
  protected:
   // How fast something leaves upwards: on land, and in water.
@@ -32,8 +30,8 @@ class Powerupsprout : public Kind<Powerupsprout, Instance> {
   };
   Box shape() const;  // about its place
   Place outside() const;
-  std::optional<Place> find_room() const;
-  Instance* let_out(const Place& place);
+  bool is_barred() const;  // by a solid right before its opening
+  Instance* let_out();
   void vanish();
 
   bool rises_ = false;

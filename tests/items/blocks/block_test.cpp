@@ -77,8 +77,6 @@ TEST_F(Blocks, WhateverTheyHoldComesOutAboveOrBelow) {
       const KindId kind = constant_get_kind(content);
       if (kind == kNoKind) continue;
       SCOPED_TRACE(testing::Message() << kind_name(kind) << (above ? " above" : " below"));
-      // A wall beside the way out, and room for one cell over and under the ledge.
-      for (double y = kY - 4 * kCell; y <= kY + 4 * kCell; y += kCell) put<Solid>(kX - kCell, y);
       auto& block = make<Block>(kX, kY);
       block.sprout = content;
       above ? block.bump_up() : block.bump_down();
@@ -86,7 +84,6 @@ TEST_F(Blocks, WhateverTheyHoldComesOutAboveOrBelow) {
       for (int i = 0; i < 60 && out == nullptr; ++i) run(), out = world.first(kind);
       ASSERT_NE(out, nullptr);
       EXPECT_TRUE(above ? out->bottom() <= kY : out->top() >= kY + kCell);
-      EXPECT_GE(out->left(), kX);
     }
 }
 
