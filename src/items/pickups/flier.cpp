@@ -32,26 +32,12 @@ constexpr double kGlide = 0.015, kGlideFastest = 0.5;
 constexpr double kLeave = 0.15, kLeaveFastest = -2;
 
 constexpr double kFloat = 0.04375, kFloatHeight = 2, kFlightHeight = 8, kFriction = 0.15;
-constexpr double kHeroMiddle = 20, kFooting = 4;  // px below his place, and in the ground
+constexpr double kHeroMiddle = 20;  // px below his place
 
 void hang_from_parachute(Powerupparent& item) {
   sway(item);
   item.gravity = kHangingGravity;
   item.vspeed = std::min<double>(item.vspeed, kHangingFall);
-}
-
-// Blown up he is wider and taller, and may give way a little.
-bool has_room_as_balloon(const Hero& hero) {
-  constexpr Sprite kBalloon = spr<"spr_pelto_pballon">;
-  const Box now = hero.box();
-  Box round =
-      kBalloon.box().moved(hero.x - kBalloon.xorigin(), hero.y + kHeroMiddle - kBalloon.yorigin());
-  const double to_head = now.top - round.top;
-  round.bottom -= kFooting;
-  for (double dx : {0.0, now.left - round.left, now.right - round.right})
-    for (double dy : {0.0, to_head})
-      if (!touching_any(hero, kSolidWalls, round.moved(dx, dy))) return true;
-  return false;
 }
 
 }  // namespace
@@ -187,10 +173,6 @@ void Pballon::step() {
     wings_anim += kBeat;
   else
     hspeed = approach(hspeed, 0, kFriction);
-}
-
-void Pballon::touch_hero(Hero& hero) {
-  if (global.powerup == BALLOON || has_room_as_balloon(hero)) Powerupparent::touch_hero(hero);
 }
 
 void Pballon::transform() {

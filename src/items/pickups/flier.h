@@ -39,7 +39,6 @@ class Pballon : public Kind<Pballon, Powerupparent> {
   void create() override;
   void alarm10() override;
   void step() override;
-  void touch_hero(Hero& hero) override;
 
   double timer = 0;  // frames
 

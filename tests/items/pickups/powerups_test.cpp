@@ -144,16 +144,6 @@ TEST_F(Powerups, ThePropellerGlidesAndFliesOff) {
   EXPECT_GT(frames, 300);
 }
 
-TEST_F(Powerups, TheBalloonIsLeftWhereHeWouldBeStuckInIt) {
-  for (double room : {1.0, 1.5}) {  // cells
-    start(PELK);
-    for (int i = -2; i <= 2; ++i) put<Solid>(kStart + kCell * i, kFloor - kCell * (room + 1));
-    item(kind<Pballon>, hero().x - 8);
-    run(3);
-    EXPECT_EQ(exists<Pballon>(), room == 1) << room;
-  }
-}
-
 TEST_F(Powerups, ASecondStarOnlyRenewsThePowerAndItsWarning) {
   item(kind<Star>, hero().x - 8, 18);
   run(100);
