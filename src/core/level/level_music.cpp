@@ -34,9 +34,6 @@ bool attempt_is_over() {
   return exists<Player_goal_parent>() || exists<Superado_bg>() || exists<Deadpelto>();
 }
 
-// They and the coins change places also where nobody sees it: one may lie before a door or a pipe.
-void let_bricks_hear() { world.wake_family(kind<Flipblock>); }
-
 }  // namespace
 
 // --- The level's own music -------------------------------------------------------------------
@@ -60,11 +57,7 @@ void Levelmanager::alarm0() {
     levelmusic.song(*this, kLevelPriority);
 }
 
-// Another song has begun, perhaps that of the coin switch.
-void Levelmanager::alarm1() {
-  levelmusic.stop();
-  let_bricks_hear();
-}
+void Levelmanager::alarm1() { levelmusic.stop(); }
 
 // Else the star's or the coin switch's plays in its place.
 bool Levelmanager::is_level_music_due() const {
@@ -96,7 +89,6 @@ void Levelmanager::alarm10() {
   if (!switchon) return;
   switchon = pwarning = false;
   pswitch_music.stop();
-  let_bricks_hear();
   if (attempt_is_over()) return;
   Instance* star = world.first(::kind<Invincibility>);
   if (star != nullptr && !editor && star->alarm[Invincibility::END] > 0) {

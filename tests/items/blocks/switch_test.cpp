@@ -48,26 +48,6 @@ TEST(CoinSwitch, MakesCoinsOfBricksForTenSeconds) {
   EXPECT_TRUE(made_of(false));
 }
 
-// Else one that was a coin would shut a door or a pipe there for ever.
-TEST(CoinSwitch, IsHeardByBricksThatSleep) {
-  Stage stage(ORVO);
-  stage.play();
-  constexpr double kFar = 1200;
-  stage.place<Coin>(kFar, 200);
-  stage.place<Flipblock>(kFar + 32, 200);
-  auto brick_at = [] {
-    const Instance* brick = world.first(kind<Flipblock>, true);
-    return brick != nullptr && world.count(kind<Flipblock>, true) == 1 ? brick->x : 0;
-  };
-  stage.run(10);
-  ASSERT_FALSE(exists<Flipblock>()) << "it sleeps";
-  stage.place<Pswitch>(160, kOnFloor).press_switch();
-  stage.run(5);
-  EXPECT_EQ(brick_at(), kFar);
-  stage.run(600);
-  EXPECT_EQ(brick_at(), kFar + 32);
-}
-
 TEST(CoinSwitch, WhatItMadeACoinOfIsOneAgainAlsoIfHeBumpedItMeanwhile) {
   for (Style style : {ORVO, TESK, PELK, KAVRA}) {
     SCOPED_TRACE(style);
