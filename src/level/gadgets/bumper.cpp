@@ -21,16 +21,7 @@ constexpr double kSwelling = 0.04, kLargest = 1.3;
 
 constexpr double kSway = 0.13, kGives = 0.06;  // it is never quite at rest; radians in a frame
 
-constexpr double kMiddle = 16;            // px below his place
-constexpr double kHole = 62;              // px from his middle to either wall of one
-constexpr double kCorner = 32;            // and to what stands behind him
-constexpr double kBelow = 24, kStep = 4;  // px under his feet where it may begin
-// How often it throws him in a row, and in how many frames he is back for the next.
-struct Patience {
-  int throws, soon;
-};
-constexpr Patience kInHole{2, 200}, kInCorner{6, 30};
-constexpr int kSwimsBack = 4;  // times as many in water
+constexpr double kMiddle = 16;  // px below his place
 struct Throw {
   double up, down;
 };
@@ -43,27 +34,6 @@ Sound sound_first() {
 Sound sound_high() {
   return by_style(snd<"snd_TESK_bumper2">, snd<"snd_TESK_bumper2">, snd<"snd_bumper2">,
                   snd<"snd_KAVRA_bumper2">);
-}
-
-// It hangs over a hole that he is in, or about to fall back into.
-bool is_in_hole_under(const Instance& round, const Hero& hero) {
-  const Box body = hero.box();
-  const auto row = [&hero](double y) { return Box{hero.x, y, hero.x, y}; };
-  if (is_upon(round, hero) || is_in_shaft(hero, row(round.y), kHole)) return false;
-  for (double y = body.bottom; y <= body.bottom + kBelow; y += kStep) {
-    if (touching_any(hero, kSolids, row(y))) return false;
-    if (is_in_shaft(hero, row(y), kHole)) return true;
-  }
-  return false;
-}
-
-// It throws him at a wall, or at the view's edge.
-bool is_in_corner(const Instance& round, const Hero& hero) {
-  const Box body = hero.box(), view = world.view();
-  const double out = hero.x + kCorner * sign(hero.x - round.x);
-  return out < view.left || out > view.right ||
-         touching_any(hero, kSolids,
-                      {std::fmin(hero.x, out), body.top, std::fmax(hero.x, out), body.bottom});
 }
 
 }  // namespace
@@ -81,7 +51,6 @@ void Bumper::alarm0() {
 }
 
 void Bumper::step() {
-  if (const auto* hero = first<Hero>(); hero == nullptr || !touches(*hero)) thrown_from_ = kOff;
   sway_ = std::fmod(sway_ + kSway, 2 * std::numbers::pi);
   if (ready_ == SWELLS) {
     scale_ += kSwelling;
@@ -109,25 +78,7 @@ void Bumper::ring() {
   ready_ = SWELLS;
 }
 
-// Where a wall or the view's edge puts him back it would hold him for ever. So it would down in a
-// hole, and between a wall and a low ceiling, where he soon comes back to it again and again. There
-// it lets him go until he is off it. Elsewhere it may be what keeps him out of the lava.
-bool Bumper::holds(const Hero& hero) {
-  const bool in_hole = is_in_hole_under(*this, hero);
-  const Patience& patience = in_hole ? kInHole : kInCorner;
-  const double away = std::hypot(hero.x - x, hero.y + kMiddle - y);
-  if (thrown_from_ == kOff) {
-    ++throws_;
-    alarm[FORGETS] = patience.soon * (hero.isswim ? kSwimsBack : 1);
-  }
-  const bool tired = throws_ > patience.throws && (in_hole || is_in_corner(*this, hero));
-  const bool stays = tired || at_most(away, thrown_from_);
-  thrown_from_ = stays ? kLetGo : away;
-  return thrown_from_ == kLetGo;
-}
-
 void Bumper::throw_hero(Hero& hero) {
-  if (holds(hero)) return;
   ring();
   const Throw& thrown = floating_theme() ? kSlowHero : kHero;
   hero.hspeed = push_aside(*this, hero.x, hero.y + kMiddle);

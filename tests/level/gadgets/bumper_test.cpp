@@ -45,55 +45,6 @@ TEST_F(Bumpers, SoundHigherForAHeldJump) {
   }
 }
 
-TEST_F(Bumpers, LetHimOutOfACorner) {
-  for (int key : {global.saltar, global.derecha}) {
-    start(PELK);
-    put<Solid>(kStart - 22, kFloor - kCell);
-    make<Bumper>(kStart + 16, kFloor - 24);
-    run(60);
-    hold(key);
-    double highest = kFloor;
-    for (int i = 0; i < 60; ++i) {
-      run(1);
-      highest = std::min<double>(highest, hero().bottom());
-    }
-    release(key);
-    EXPECT_TRUE(key == global.saltar ? highest < kFloor - 48 : hero().left() > kStart + 40)
-        << highest << ' ' << hero().x;
-  }
-}
-
-// It would throw him against the ceiling, and he would come down on it again.
-TEST_F(Bumpers, LetHimOutOfACornerUnderALowCeiling) {
-  for (int form : {SMALL, BIG}) {
-    start(PELK, form);
-    const double wall = kStart + 2 * kCell, ceiling = kFloor - (form == SMALL ? 6 : 7) * kCell;
-    for (int i = 0; i < 8; ++i)
-      put<Solid>(wall, kFloor - kCell * (i + 1)), put<Solid>(wall - kCell * i, ceiling);
-    hero().x = wall - 6;
-    hero().y = ceiling + kCell - 4;
-    make<Bumper>(kStart, kFloor - 24);
-    hold(global.izquierda);
-    run(300);
-    EXPECT_LT(hero().x, kStart - 24) << form;
-    release(global.izquierda);
-  }
-}
-
-// Under water he comes back to it more slowly.
-TEST_F(Bumpers, LetHimSwimOutOfACornerUnderALowCeiling) {
-  start(PELK, SMALL, "underwater");
-  for (int i = 0; i < 8; ++i) put<Solid>(kStart - 26 + i * kCell, kFloor - 4 * kCell);
-  for (int row = 1; row < 4; ++row) put<Solid>(kStart - 26, kFloor - row * kCell);
-  make<Bumper>(kStart + 32, kFloor - 24);
-  hold(global.derecha);
-  for (int stroke = 0; stroke < 60; ++stroke) {
-    tap(global.saltar);
-    run(24);
-  }
-  EXPECT_GT(hero().x, kStart + 60);
-}
-
 // Lava may be below it.
 TEST_F(Bumpers, ThrowHimUpForEverUnderALowCeilingInTheOpen) {
   for (int i = -4; i <= 4; ++i) put<Solid>(kStart + i * kCell, kFloor - 8 * kCell);
@@ -103,29 +54,6 @@ TEST_F(Bumpers, ThrowHimUpForEverUnderALowCeilingInTheOpen) {
   for (int frame = 0; frame < 600; ++frame) {
     run(1);
     ASSERT_LT(hero().bottom(), kFloor - 4 * kCell) << frame;
-  }
-}
-
-// Not at once: else it would be in nobody's way over a pit.
-TEST_F(Bumpers, LetHimOutOfAHole) {
-  struct {
-    int form;
-    const char* theme;
-    double above;  // the rim
-  } cases[] = {
-      {SMALL, "ground", 16}, {BIG, "ground", 16}, {BIG, "ground", 32}, {BIG, "underwater", 16}};
-  for (const auto& [form, theme, above] : cases) {
-    SCOPED_TRACE(testing::Message() << form << theme << above);
-    start(PELK, form, *Theme::named(theme));
-    for (int way : {-1, 1}) put<Solid>(kStart - 8 + way * kCell, kFloor - kCell);
-    make<Bumper>(kStart, kFloor - kCell - above - 24);
-    run(60);
-    hold(global.derecha);
-    for (int i = 0; i < 400 && hero().left() < kStart + kCell; ++i) {
-      i % 40 < 20 ? hold(global.saltar) : release(global.saltar);
-      run(1);
-    }
-    EXPECT_GE(hero().left(), kStart + kCell);
   }
 }
 
