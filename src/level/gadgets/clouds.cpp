@@ -1,9 +1,6 @@
 #include "level/gadgets/clouds.h"
 
-#include <algorithm>
-
 #include "core/level/levelmanager.h"
-#include "core/parents/surroundings.h"
 #include "core/words/helpers.h"
 #include "core/words/pickers.h"
 #include "core/words/roles.h"
@@ -14,13 +11,11 @@
 #include "engine/world/reals.h"
 #include "hero/handling.h"
 #include "hero/hero.h"
-#include "hero/pelto_moves.h"
 
 namespace {
 
-constexpr double kBounce = 5.62, kWaterBounce = 3.12, kHop = 2.7;
-constexpr int kOver = 3;  // px over it from which it throws him up, and that he needs over him
-constexpr double kAhead = 40;  // px from him to a wall that would stop him up there
+constexpr double kBounce = 5.62, kWaterBounce = 3.12;
+constexpr double kOver = 3;  // px over it from which it throws him up
 constexpr double kStretch = 0.04, kMostStretch = 1.2;
 constexpr double kKavraAnimation = 0.5, kLastFrame = 12.5;
 constexpr double kMiddle = 32, kUpper = 8;
@@ -36,23 +31,6 @@ int nube_frame() {
   if (global.apariencia == KAVRA) return day == 0 || day == kDawn ? kNight : day;
   if (global.bg_level == "snow") return by_style(kOrvoIce, kTeskIce, 0, 0);
   return global.apariencia == TESK && day == 0 ? kNight : day;
-}
-
-// Where he is going, below a wall that would stop him up there.
-bool has_way_below(const Hero& hero) {
-  const int way = direction_held();
-  const Box his = hero.box();
-  const double edge = way > 0 ? his.right : his.left, there = edge + kAhead * way;
-  const auto bars = [&](double top, double bottom) {
-    return touching_any(hero, kSolids, {std::min(edge, there), top, std::max(edge, there), bottom});
-  };
-  return way != 0 && bars(his.top - 2 * kCell, his.top - 1) && !bars(his.ycentre(), his.ycentre());
-}
-
-// With this key he stays below.
-double bounce(const Hero& hero) {
-  if (keys.held(global.abajo) && has_way_below(hero)) return kHop;
-  return hero.isswim ? kWaterBounce : kBounce;
 }
 
 }  // namespace
@@ -102,7 +80,7 @@ void Bouncycloud::create() {
 void Bouncycloud::step() {
   swing();
   auto* hero = first<Hero>();
-  if (hero == nullptr || hero->vspeed < 0 || ceiling_above(*hero, kOver)) return;
+  if (hero == nullptr || hero->vspeed < 0) return;
   // He may be in it already: one frame of his fall is longer than the strip.
   const Box mine = box(), strip{mine.left, mine.top - kOver, mine.right, mine.top + hero->vspeed};
   if (hero->box().touches(strip) && less(hero->bottom() - hero->vspeed, mine.top)) throw_up(*hero);
@@ -139,7 +117,7 @@ void Bouncycloud::throw_up(Hero& hero) {
            snd<"snd_KAVRA_bouncycloud">)
       .restart();
   come_down_on(hero);
-  be_thrown(hero, -bounce(hero), keys.held(global.saltar));
+  be_thrown(hero, hero.isswim ? -kWaterBounce : -kBounce, keys.held(global.saltar));
   lead_camera(hero, true);
 }
 

@@ -22,37 +22,6 @@ TEST(BouncyCloud, ThrowsUpWhoeverFallsOnItAtAnySpeed) {
     }
 }
 
-// It lies in the floor of a passage two or three cells high, and above it is a niche or a shaft.
-TEST(BouncyCloud, LetsHimPastBelowANicheWhoHoldsDown) {
-  constexpr double kOn = Stage::kFloor - 48;
-  struct {
-    Style style;
-    double ceiling, niche;
-    bool closed;
-  } cases[] = {{ORVO, kOn - 48, 192, true},
-               {KAVRA, kOn - 48, 192, true},
-               {PELK, kOn - 64, 208, true},
-               {TESK, kOn - 48, 192, false}};
-  for (const auto& [style, ceiling, niche, closed] : cases) {
-    SCOPED_TRACE(style);
-    Stage stage(style);
-    global.powerup = BIG;
-    stage.wall(0, kOn, 11, 3);
-    stage.wall(240, kOn, 11, 3);
-    stage.wall(niche - 192, ceiling - 48, 12, 4);
-    stage.wall(niche + 32, ceiling - 48, 12, 4);
-    if (closed) stage.wall(niche, ceiling - 48, 2, 1);
-    stage.place<Bouncycloud>(176, kOn);
-    stage.play(100).y = kOn - Hero::kHeight;
-    stage.hold(global.derecha);
-    stage.run(300);
-    ASSERT_LT(stage.hero().x, 240);
-    stage.hold(global.abajo);
-    stage.run(200);
-    EXPECT_GT(stage.hero().x, 240);
-  }
-}
-
 // As who pounds on it.
 TEST(BouncyCloud, ThrowsHimUpAShaftAlsoWhileHeHoldsDown) {
   Stage stage;
