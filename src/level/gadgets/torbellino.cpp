@@ -8,7 +8,6 @@
 #include "core/words/exceptions.h"
 #include "core/words/roles.h"
 #include "core/words/styles.h"
-#include "engine/outside/input.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
 #include "hero/hero.h"
@@ -29,7 +28,6 @@ constexpr double kPush = 1;
 constexpr double kAbove = 92, kLowest = 8;  // px over its foot, and under it
 
 constexpr double kHeroBrake = 0.4, kHeroPush = 0.5, kHeroFastest = 2.2, kHeroFastestAbove = 3.2;
-constexpr double kNicheBeside = 40, kNicheHigh = 200;  // px from him
 constexpr double kLeapsAbove = 84, kLeap = -4.125, kLeapInWater = -2;
 
 constexpr double kInFront = -7, kInFrontOfChange = -5;
@@ -42,12 +40,6 @@ void blow(Instance& thing, const Draught& draught, double foot) {
   else
     thing.vspeed = rise(thing.vspeed, kPush,
                         at_most(thing.y, foot - kAbove) ? draught.fastest_above : draught.fastest);
-}
-
-// In a shaft hardly wider than himself that is shut above: it would hold him up there for ever.
-bool is_in_niche(const Hero& hero) {
-  const Box his = hero.box(), above{hero.x, his.top - kNicheHigh, hero.x, his.top};
-  return is_in_shaft(hero, his, kNicheBeside) && touching_any(hero, kSolids, above);
 }
 
 }  // namespace
@@ -150,9 +142,6 @@ void Bortice::lift(Physicsparent& thing) {
 }
 
 void Bortice::lift_hero(Hero& hero) {
-  // Out of a niche over it he sinks with this key.
-  sinks_ = keys.held(global.abajo) && (sinks_ || is_in_niche(hero));
-  if (sinks_) return;
   be_blown(hero);
   if (hero.vspeed >= 0) {
     hero.vspeed -= kHeroBrake;

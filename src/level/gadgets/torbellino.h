@@ -35,6 +35,4 @@ class Bortice : public Kind<Bortice, Instance> {
  private:
   void lift(Physicsparent& thing);
   void lift_hero(Hero& hero);
-
-  bool sinks_ = false;  // he comes down in it
 };

@@ -61,23 +61,6 @@ TEST_F(Whirlwinds, LiftHimAndLetHimLeapOutAbove) {
   EXPECT_LT(hero().vspeed, -4);
 }
 
-// It stands in a hole below a niche, and lifts him into that from the corridor between them.
-TEST_F(Whirlwinds, LetHimSinkOutOfANicheWhoHoldsDown) {
-  for (Style style : {ORVO, KAVRA}) {
-    start(style, BIG);
-    for (int row = 1; row < 8; ++row)
-      for (int side : {-1, 1})
-        if (row != 2 && row != 3) put<Solid>(kStart - 8 + side * kCell, kFloor - row * kCell);
-    put<Solid>(kStart - 8, kFloor - 8 * kCell);
-    make<Torbellino>(kStart - 8, kOn);
-    run(60);
-    ASSERT_LT(hero().bottom(), kFloor - 3 * kCell);
-    hold(global.abajo);
-    run(60);
-    EXPECT_GT(hero().bottom(), kFloor - 2);
-  }
-}
-
 TEST_F(Whirlwinds, LiftWhatFalls) {
   make<Torbellino>(480, kOn);
   run(20);
