@@ -1,15 +1,11 @@
 #include "level/gadgets/spring.h"
 
-#include <algorithm>
-
 #include "core/parents/powerupparent.h"
 #include "core/parents/surroundings.h"
 #include "core/words/exceptions.h"
 #include "core/words/helpers.h"
-#include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
-#include "engine/outside/input.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
 #include "hero/hero.h"
@@ -27,12 +23,6 @@ constexpr double kLowLift = 0.6;  // for what has no room above it
 constexpr double kCarWeight = 3.5;
 constexpr double kFloats = 3.5;  // what sinks slowly would fly out of the level
 constexpr double kDiveDepth = 16;
-
-// No wider than he is.
-bool has_come_down_shaft(const Hero& hero) {
-  const Box his = hero.box();
-  return is_in_shaft(hero, {his.left, his.top - kCell, his.right, his.top - 1}, kCell);
-}
 
 }  // namespace
 
@@ -65,8 +55,6 @@ void Spring::touch_hero(Hero& hero) {
       !(dives || less(hero.bottom(), yprevious + kFeet)) || ceiling_above(*this) ||
       touching<Onewaygate_bottom>({left(), top() - 1, right(), top()}))
     return;
-  // At the bottom of a shaft it would throw him up for ever: with this key he slips past it.
-  if (keys.held(global.abajo) && has_come_down_shaft(hero)) return;
   ready = PRESSED;
   frame = 0;
   frame_speed = kBounce;
@@ -84,17 +72,6 @@ void Spring::end_step() {
 void Spring::press(Hero& hero) {
   be_held(hero);
   hero.y = y + kSinks * frame - kStands;
-  ease_out(hero);  // a wall that he has run into is no ceiling
-  // Tossed up, it rises with him as far as there is room. On a floor it stays where it is, and he
-  // comes down no lower than its foot: a giant may be in a wall from head to feet.
-  const auto is_in_ceiling = [this, &hero] {
-    const Box body = hero.box();
-    return body.bottom < bottom() &&
-           touching_any(hero, kSolidWalls, {body.left, body.top, body.right, body.top});
-  };
-  if (floor_below(*this) || !is_in_ceiling()) return;
-  vspeed = std::max<double>(vspeed, 0);
-  step_out(hero, 0, 1, is_in_ceiling);
 }
 
 void Spring::launch(Hero& hero) {

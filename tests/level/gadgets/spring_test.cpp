@@ -60,54 +60,6 @@ TEST_F(Springs, TheTrampolineBesideAWallThrowsHimUp) {
     }
 }
 
-// He has dropped it there, and the way on is a corridor at the shaft's bottom.
-TEST_F(Springs, TheTrampolineInAShaftLetsHimPastWhoHoldsDown) {
-  for (Style style : {ORVO, TESK, PELK, KAVRA})
-    for (int form : {SMALL, BIG}) {
-      start(style, form);
-      make<Spring>(480, kOn);
-      for (int row = 1; row < 8; ++row)
-        for (double x : {464.0, 496.0})
-          if (x < 480 || row > 2) put<Solid>(x, kFloor - kCell * row);
-      hero().x = 488;
-      hero().y = kFloor - 120;
-      hold(global.abajo);
-      run(60);
-      release(global.abajo);
-      hold(global.derecha);
-      run(60);
-      release(global.derecha);
-      EXPECT_GT(hero().x, 510) << style << form;
-    }
-}
-
-// It still rises then, and took him through a thin one.
-TEST_F(Springs, TheTrampolineThatHeHasTossedUpTakesHimThroughNoCeiling) {
-  constexpr double kCeiling = kFloor - 6 * kCell;
-  start(PELK, BIG);
-  for (double x : {-24, -8, 8}) put<Solid>(kStart + x, kCeiling);
-  hero().y = kCeiling + kCell + 13;
-  hero().vspeed = 1;
-  make<Spring>(kStart - 8, hero().bottom() + 2).vspeed = -6.125;
-  run(60);
-  EXPECT_GT(hero().top(), kCeiling + kCell - 1);
-}
-
-// He crouches below a gap that is narrower than he is: a wall is over his head as far as the floor.
-TEST_F(Springs, TheFlyingTrampolinePressesNoGiantThroughTheFloor) {
-  start(ORVO, GIANT);
-  for (int row : {1, 2, 3}) put<Solid>(kStart + 8, kFloor - row * kCell);
-  put<Solid>(kStart - 24, kFloor - 4 * kCell);
-  make<Spring>(kStart - 8, kFloor - 21).wings = true;
-  hold(global.abajo);
-  run(3);
-  hold(global.saltar);
-  for (int frame = 0; frame < 60; ++frame) {
-    run(1);
-    ASSERT_LT(hero().bottom(), kFloor + 1) << frame;
-  }
-}
-
 TEST_F(Springs, TheTrampolineLeavesHimAloneWhoStandsBesideIt) {
   auto& spring = make<Spring>(hero().x + 2, kFloor - kCell);
   run(20);
