@@ -2,12 +2,10 @@
 
 #include <algorithm>
 #include <cmath>
-#include <vector>
 
 #include "core/level/levelmanager.h"
 #include "core/parents/enemyparent.h"
 #include "core/parents/holdparent.h"
-#include "core/parents/platform_parent.h"
 #include "core/parents/powerupparent.h"
 #include "core/parents/surroundings.h"
 #include "core/words/exceptions.h"
@@ -73,18 +71,6 @@ double leap(double swing) {
 }
 
 double hang() { return global.apariencia != KAVRA ? kHangs : global.powerup == SMALL ? 6 : 2; }
-
-// In which a low ring holds its thing.
-const Instance* floor_around(const Instance& thing) {
-  const Box held = thing.box();
-  std::vector<Instance*> floors;  // but no lift, nor the top of what stands there
-  for (KindId family : families<Solidtop, Physicssolid, Bullezorb_base>)
-    world.touching_all(family, {held.left, held.bottom, held.right, held.bottom}, &thing, floors);
-  const auto found = std::ranges::find_if(floors, [&held](const Instance* floor) {
-    return floor->top() > held.top && !floor->is<Platform_parent>() && !floor->carrier;
-  });
-  return found == floors.end() ? nullptr : *found;
-}
 
 Box flank(const Hero& hero, int way) {
   const Box box = hero.box();
@@ -315,18 +301,19 @@ void Claw::keep_thing() {
   thing->hspeed = thing->vspeed = thing->gravity = 0;
 
   const auto* hero = first<Hero>();
-  const bool near = hero != nullptr && less(std::abs(hero->x - x), kReach);
-  const bool below = near && (more(hero->y + kMiddle, y) || floor_around(*thing) != nullptr);
-  // Not whether the ring or a big thing touches a wall: they may hang close beside one for ever.
-  const Box held = thing->box(), brow{held.xcentre(), held.top, held.xcentre(), held.top};
-  const bool blocked = touching_any(*thing, families<Solid, Bullezorb_base>, brow) ||
-                       (!thing->is<Muncher>() && touching_any(*thing, kSolidWalls, brow));
+  const bool below =
+      hero != nullptr && more(hero->y + kMiddle, y) && less(std::abs(hero->x - x), kReach);
+  const bool blocked =
+      is_in(families<Solid, Bullezorb_base>) || (!thing->is<Muncher>() && is_in(kSolidWalls));
   if (!grips_ && below && !blocked) drop_thing();
 }
 
 void Claw::drop_thing() {
   Physicsparent& thing = *hold_obj_;
-  if (const Instance* floor = floor_around(thing)) put_on(thing, floor->top());
+  const Box held = thing.box();  // a low ring holds it in the floor
+  const Instance* floor =
+      touching_any(thing, kSolidWalls, {held.left, held.bottom, held.right, held.bottom});
+  if (floor != nullptr && floor->top() > held.top) put_on(thing, floor->top());
   if (thing.is<Cralk>())
     thing.special_hit(*this);
   else if (is_of_any(thing, kThrown))

@@ -179,27 +179,6 @@ TEST_F(Claws, CatchThingsAndDropThemOnHim) {
   EXPECT_NE(walker.hspeed, 0) << "it walks on";
 }
 
-// He can't get below their rings. One has swung back beside a wall.
-TEST_F(Claws, GiveBackWhatTheyHoldInTheFloor) {
-  constexpr double kRing = 14;  // over the floor
-  for (Style style : {ORVO, TESK, PELK, KAVRA})
-    for (double floor : {kFloor, kFloor - 96}) {
-      start(style);
-      if (floor < kFloor) put<Solidtop>(400, floor).xscale = 20;
-      hero().y = floor - Hero::kHeight;
-      auto& spring = make<Spring>(592, floor - kCell);
-      auto& claw = make<Claw>(600, floor - kRing);
-      run(60);
-      ASSERT_EQ(claw.hold, Claw::THING);
-      ASSERT_GT(spring.y, floor - kCell) << "it is out of reach";
-      if (style == PELK) put<Solid>(claw.x + kCell / 4, floor - kCell);  // as beside a big one
-      hero().x = claw.x - 20;
-      run(2);
-      EXPECT_EQ(claw.hold, Claw::EMPTY);
-      EXPECT_NEAR(spring.bottom(), floor, 1.5);
-    }
-}
-
 TEST_F(Claws, StillHoldTheirThingWhenADoorLeadsHimBack) {
   auto& claw = make<Claw>(480, kHigh);
   run(10);
