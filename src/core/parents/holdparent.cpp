@@ -129,7 +129,6 @@ void Holdparent::be_taken(Hero& hero) {
     chance.pick({snd<"snd_KAVRA_take1">, snd<"snd_KAVRA_take2">}).play();
   held = true;
   carrier = {};
-  modo_lava = false;
   depth = kFront;
   gravity = 0;
   set_speed(0);
@@ -192,9 +191,9 @@ void Holdparent::meet_liquid() {
   if (!modo_lava && is_in_lava(*this) && !floats() && !is<Pyrrot_hold>()) {
     splash(nearest(box().xcentre()));
     modo_lava = true;
-  } else if (more(y, world.room_height) || (modo_lava && below_low_tide(bottom(), kLostDepth))) {
+  } else if (more(y, world.room_height) || (modo_lava && below_surface(bottom(), kLostDepth))) {
     leave_level();
-  } else if (is_out_of_lava(*this)) {
+  } else if (global.bg_level == "castle" && is_out_of_lava(*this)) {  // poison keeps hold
     modo_lava = false;
   }
 }

@@ -194,7 +194,7 @@ bool Physicsparent::drops_parachute(double xparachute, double yparachute) {
 
 bool Physicsparent::is_lost() const {
   if (has_fallen_out(*this)) return !spares(ABYSS_PROOF, *this);
-  return deadly_liquid() && below_low_tide(y, kLostDepth) && !spares(DEPTH_PROOF, *this);
+  return deadly_liquid() && below_surface(y, kLostDepth) && !spares(DEPTH_PROOF, *this);
 }
 
 void Physicsparent::drop_key() {

@@ -54,7 +54,7 @@ void Powerupparent::alarm10() {
 
 void Powerupparent::step() {
   swimming = is_swum(y, kShallow);
-  if (burns() && deadly_liquid() && below_surface(y) && !is_dry_at_low_tide(*this)) {
+  if (burns() && deadly_liquid() && below_surface(y)) {
     make_puff(x, y).depth = kInFront;
     return remove(*this);
   }

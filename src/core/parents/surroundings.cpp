@@ -149,18 +149,6 @@ bool above_surface(double y, double by) {
   return surface != nullptr && less(y, surface->y - by);
 }
 
-bool below_low_tide(double y, double by) {
-  const Instance* surface = liquid();
-  return surface != nullptr && more(y, surface->ystart + by);
-}
-
-bool is_dry_at_low_tide(const Instance& thing) {
-  const Instance* surface = liquid();
-  const Box body = thing.box();
-  return surface != nullptr && less(body.bottom, surface->ystart) &&
-         touching_any(thing, kFloors, {body.left, body.bottom, body.right, surface->ystart});
-}
-
 bool is_slowed(double y, double depth) { return global.bg_level != "beach" && is_swum(y, depth); }
 
 bool is_afloat(const Instance& thing) {

@@ -36,10 +36,6 @@ bool swimming_water();                        // the liquid of a day forest or a
 bool deadly_liquid();                         // lava, or the poison of a night forest
 bool below_surface(double y, double by = 0);  // deeper than `by` pixels
 bool above_surface(double y, double by);      // more than `by` pixels over it
-// Deeper than `by` pixels also at low tide: what lies higher comes out of the liquid again.
-bool below_low_tide(double y, double by);
-// It lies on ground that comes out of the liquid again, or falls onto such.
-bool is_dry_at_low_tide(const Instance& thing);
 
 // Whether a thing whose measured height is y falls slowly.
 inline bool is_swum(double y, double depth) {

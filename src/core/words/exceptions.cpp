@@ -65,7 +65,6 @@ const Row kRows[] = {
      FIREBALL_PROOF | PRESS_PROOF | CRUSH_PROOF | PASSED_THROUGH | WEIGHTLESS | LAUNCH_PROOF},
 
     // mounts
-    {kind<Egg>, LAVA_PROOF},  // by a rule of its own
     {kind<Holdparent>, KNOCK_PROOF},
     {kind<Shell>, GRAB_PROOF | KNOCK_PROOF},
     {kind<Shell_ossel>, KNOCK_PROOF},

@@ -69,7 +69,7 @@ void Lava_water::removed() { remove(mytopid); }
 void Lava_water::rest_at(double line, double highest) {
   pos_y = line;
   pos_y_limit = highest;
-  y = ystart = line + kSurface;  // where it starts is low tide
+  y = line + kSurface;
 }
 
 // What floats does so beside the view, too.
@@ -80,20 +80,6 @@ void Lava_water::fill_level() {
   mytopid->x = x;
   mytopid->y = y;
   mytopid->xscale = xscale;
-}
-
-// The sauce boat rises with it also while it sleeps beside the view: else it would wake below it.
-void Lava_water::lift_sleepers() {
-  std::vector<Instance*> boats, above;
-  world.touching_all(::kind<Shell_ossel>, {x, y, world.room_width, y + kRow}, this, boats, true);
-  for (Instance* boat : boats) {
-    if (!boat->asleep()) continue;
-    const Box body = boat->box();
-    above.clear();
-    world.touching_all(::kind<Solid>, {body.left + 1, body.top - 1, body.right - 1, body.top}, boat,
-                       above, true);
-    if (above.empty()) put_on(*boat, y);
-  }
 }
 
 void Lava_water::choose_liquid_sprite() { sprite = liquid_here().surface[global.apariencia]; }
@@ -159,7 +145,6 @@ void Lava_water::end_step() {
     drain(goal->y);
   } else if (!same(pos_y, pos_y_limit)) {
     move_on();
-    if (vspeed < 0) lift_sleepers();
   }
 }
 

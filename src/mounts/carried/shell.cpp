@@ -68,7 +68,7 @@ void Shell::begin_step() {
     else
       tilt_ += way_ * kTiltStep;
   }
-  if (floats() || !deadly_liquid() || !below_low_tide(y, kDepth)) return;
+  if (floats() || !deadly_liquid() || !below_surface(y, kDepth)) return;
   splash(x);
   make<Enemyparent_lava>(x, y).sprite = sprite;
   remove(*this);

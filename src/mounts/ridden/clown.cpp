@@ -178,7 +178,7 @@ void Clown::apply_vertical_physics() {
     vspeed = kHop;
     if (global.apariencia == KAVRA && inpelto == TAKEN) snd<"snd_KAVRA_clown_bounce">.restart();
   }
-  const bool drowned = deadly_liquid() && below_low_tide(y, kLostDepth);
+  const bool drowned = deadly_liquid() && below_surface(y, kLostDepth);
   if (drowned || more(top() - kLostBelowRoom, world.room_height)) return remove(*this);
   ride_platforms();
 }

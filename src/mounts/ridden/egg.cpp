@@ -57,7 +57,7 @@ void Egg::step() {
     return;
   }
   Enemyparent::step();
-  if (gone() || (!is_dry_at_low_tide(*this) && sink())) return;
+  if (gone()) return;
   if (paracaidas) return hang();
   if (!stands()) return;
   hspeed = approach(hspeed, 0, kFriction);

@@ -1,8 +1,8 @@
 #include "level/land/lava_water.h"
 
 #include "core/level/apply_theme.h"
-#include "core/parents/holdparent.h"
 #include "hero/deadpelto.h"
+#include "level/gadgets/spring.h"
 #include "level/gadgets/vine.h"
 #include "level/land/groundparent.h"
 #include "tests/hero/field.h"
@@ -59,8 +59,9 @@ TEST_F(Liquids, LeaveWhatStandsOnAFloorThereWhenTheySink) {
       run_until([&] { return surface.vspeed > 0; });
       run_until([&] { return surface.vspeed == 0; });
       EXPECT_NEAR(thing.y, y, 3) << kind_name(kind) << (poison ? " in poison" : " in lava");
-      const auto* carried = dynamic_cast<Holdparent*>(&thing);
-      EXPECT_FALSE(carried != nullptr && carried->modo_lava) << kind_name(kind);
+      if (const auto* spring = dynamic_cast<Spring*>(&thing)) {
+        EXPECT_EQ(spring->modo_lava, poison) << "poison does not let go";
+      }
     }
 }
 
@@ -75,57 +76,6 @@ TEST_F(Liquids, CatchWhoClimbsTooSlowly) {
     EXPECT_FALSE(exists<Pelto>()) << style;
     release(global.arriba);
   }
-}
-
-// Else the way on would be gone after the first tide.
-TEST_F(Liquids, GiveBackWhatStoodFarBelowThemAtHighTide) {
-  constexpr double kShelf = 300, kTide = 96;
-  for (KindId kind : kinds<Spring, Shell, Clown, Torbellino, Drovi_abandon>) {
-    start(PELK, SMALL, "castle");
-    remove(hero());
-    put<Solid>(560, kShelf).xscale = 12;
-    auto& surface = make<Lava_water>(0, kShelf + 60);
-    surface.pos_y_limit = kShelf - kTide;
-    global.water_speed = 0.8;
-    const Ref<> thing = *world.make(kind, 640, kShelf - 34);
-    run_until([&] { return surface.vspeed > 0; });
-    run_until([&] { return surface.vspeed == 0; });
-    EXPECT_TRUE(thing) << kind_name(kind);
-  }
-}
-
-// Who comes at high tide wakes them below it.
-TEST_F(Liquids, LeavePowerupsAndEggsOnTheGroundForLowTide) {
-  constexpr double kShelf = 300, kLow = kShelf + 60, kTide = 96;
-  for (KindId kind : kinds<Fireflower, Egg>)
-    for (bool dry : {true, false}) {
-      start(PELK, SMALL, "castle");
-      remove(hero());
-      put<Solid>(560, dry ? kShelf : kLow + 40).xscale = 12;
-      auto& surface = make<Lava_water>(0, kLow);
-      surface.pos_y_limit = kShelf - kTide;
-      global.water_speed = 0.8;
-      run_until([&] { return surface.vspeed < 0; });
-      run_until([&] { return surface.vspeed == 0; });
-      const Ref<> thing = *world.make(kind, 640, kShelf - 30);
-      run_until([&] { return surface.vspeed > 0; });
-      run_until([&] { return surface.vspeed == 0; });
-      EXPECT_EQ(thing || exists<Drovi_abandon>(), dry) << kind_name(kind);
-    }
-}
-
-TEST_F(Liquids, LiftASauceBoatAlsoWhileItSleeps) {
-  start(PELK, SMALL, "castle");
-  remove(hero());
-  global.instance_deactivate = true;
-  auto& lava = make<Lava_water>(0, kFloor - 20);
-  lava.pos_y_limit = kFloor - 80;
-  const Ref<> boat = *make_kind<Shell_ossel>(1500, kFloor - 34);
-  global.water_speed = 0.8;
-  run_until([&] { return lava.vspeed < 0; });
-  run_until([&] { return lava.vspeed == 0; });
-  ASSERT_TRUE(boat.even_asleep()->asleep());
-  EXPECT_NEAR(boat.even_asleep()->bottom(), lava.y, 2);
 }
 
 TEST_F(Liquids, DrainToTheGoalsGroundOnceHeHasWonUnlessTheyAreHarmless) {
