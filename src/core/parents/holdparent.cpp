@@ -175,15 +175,9 @@ void Holdparent::leave_wall() {
   Box rows = inner_rows(*this);
   inwall = touching_any(*this, kSolidWalls, rows) || touching<Onewaygate_left>(rows) ||
            touching<Onewaygate_right>(rows);
-  if (inwall) {
-    find_room(*this);  // as under the ceiling into which he held it up
-    vspeed = 0;
-  } else if (vspeed < 0) {  // what he tossed up begins right under its ceiling
-    step_out(*this, 0, 1, [this] {
-      const Box body = box();
-      return touching_any(*this, kSolidWalls, {body.left, body.top, body.right, body.top});
-    });
-  }
+  if (!inwall) return;
+  find_room(*this);  // as under the ceiling into which he held it up
+  vspeed = 0;
 }
 
 void Holdparent::meet_liquid() {
@@ -297,7 +291,6 @@ bool Holdparent::falls_from(const Hero& hero) const {
 
 void Holdparent::let_go(Hero& hero) {
   use_hands(hero, Hero::FREE);
-  if (is_through_gate(*this, hero)) return_to(*this, hero);
   y -= 1;
   held = false;
   depth = 0;
@@ -310,11 +303,7 @@ void Holdparent::go_with_figure() {
   auto* carrier = dynamic_cast<Carrier*>(stand_in);
   if (carrier == nullptr) {
     held = false;
-    if (const Instance* ice = world.first(::kind<Frozenpelto>)) {
-      return_to(*this, *ice);
-      leave_walls(*this, Squeezed::yields);
-    }
-    return;
+    return leave_walls(*this, Squeezed::yields);  // he held it into one
   }
   x = stand_in->x + grip().shift + carried_ahead(grip().reach) * carrier->direct;
   y = stand_in->y + carried_height();

@@ -355,23 +355,14 @@ void leave_walls(Instance& thing, Squeezed squeezed) {
   if (squeezed == Squeezed::stays && thing.x != before && is_wedged(thing)) thing.x = before;
 }
 
-bool is_through_gate(const Instance& thing, const Instance& bearer) {
-  Box between = inner_rows(thing);
-  const double way = between.xcentre() - bearer.x;
-  (way > 0 ? between.left : between.right) = bearer.x;
-  return world.touching(gate_against(way), between, Exactly::box, &thing) != nullptr;
-}
-
 void return_to(Instance& thing, const Instance& bearer) {
   constexpr double kArm = 24;
   const auto way_back = [&] { return bearer.x - thing.box().xcentre(); };
-  const auto is_walled = [&] { return touching_any(thing, kSolidWalls, inner_rows(thing)); };
   const double way = sign(way_back());
   if (less(kArm, std::abs(way_back()))) return;
   step_out(thing, way, 0, [&] {
-    return more(way_back() * way, 0) && (is_walled() || is_through_gate(thing, bearer));
+    return more(way_back() * way, 0) && touching_any(thing, kSolidWalls, inner_rows(thing));
   });
-  if (is_walled()) find_room(thing);  // he held it up into a ceiling, too
 }
 
 bool is_in_shaft(const Instance& asker, const Box& area, double reach) {

@@ -122,9 +122,7 @@ void go_along(Instance& thing, const Instance& lift);  // one frame sideways, up
 enum class Squeezed { stays, yields };
 void leave_walls(Instance& thing, Squeezed squeezed);
 
-// Hands and mouths reach into walls, and through gates that stop whoever has them: what they let go
-// of comes back to his side, where he can fetch it.
-bool is_through_gate(const Instance& thing, const Instance& bearer);
+// Hands and mouths reach into walls: what they let go of there comes back to his side.
 void return_to(Instance& thing, const Instance& bearer);
 
 // Out of the wall at one side while the other is free: never through it.

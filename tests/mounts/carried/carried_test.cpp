@@ -11,7 +11,6 @@
 #include "hero/shots/fireball.h"
 #include "items/blocks/block.h"
 #include "items/effects/effects.h"
-#include "level/gadgets/onewaygate.h"
 #include "level/gadgets/spring.h"
 #include "level/land/lava_water.h"
 #include "level/transit/door.h"
@@ -221,44 +220,6 @@ TEST(Carried, ComesBackOutOfAWallThatHeHeldItInto) {
   find.release(global.lanzar_agarrar);
   find.run(60);
   EXPECT_GE(find.thing->left(), wall.right());
-}
-
-// He lets go of it in a crouched jump, while it is in a ceiling, too.
-TEST(Carried, StaysOnHisSideOfAThinWallUnderACeiling) {
-  for (int frame = 1; frame < 20; ++frame) {
-    Stage stage;
-    stage.play(300);
-    stage.wall(320, Stage::kFloor - 160, 1, 10);
-    stage.wall(0, Stage::kFloor - 64, 20, 1);
-    stage.hold(global.lanzar_agarrar);
-    auto& thing = static_cast<Holdparent&>(*make_kind<Spring>(300, kOnFloor));
-    thing.held = true;
-    stage.hold(global.derecha);
-    stage.run(30);
-    stage.hold(global.abajo);
-    stage.run(5);
-    stage.hold(global.saltar);
-    stage.run(frame);
-    stage.release(global.lanzar_agarrar);
-    stage.run(60);
-    EXPECT_LT(thing.right(), 320) << "let go in frame " << frame;
-  }
-}
-
-TEST(Carried, StaysOnHisSideOfAGate) {
-  for (Style style : {TESK, KAVRA})
-    for (bool sets_down : {false, true}) {
-      Find find(style, BIG);
-      const double gate = find.hero().x + 60;
-      find.place<Onewaygate_left>(gate, Stage::kFloor - 16);
-      find.hold(global.derecha);
-      find.run(60);
-      if (sets_down) find.hold(global.abajo);
-      find.release(global.lanzar_agarrar);
-      find.run(60);
-      EXPECT_LT(find.thing->x, gate)
-          << "style " << style << (sets_down ? ", set down" : ", thrown");
-    }
 }
 
 TEST(Carried, ComesOutOfAWallBesideWhichHeFreezes) {
