@@ -17,7 +17,6 @@
 #include "hero/slider.h"
 #include "items/blocks/block.h"
 #include "level/gadgets/onewaygate.h"
-#include "level/transit/door.h"
 #include "tests/hero/field.h"
 
 // Forms and states that take him over.
@@ -128,18 +127,6 @@ TEST_F(Balloon, BumpsABlockThatItHitsHard) {
     bumped |= block.ready;
   }
   EXPECT_TRUE(bumped);
-}
-
-// The same key leads up and into doors.
-TEST_F(Balloon, FliesUpPastDoors) {
-  auto& door = static_cast<Doorway&>(*make_kind<Door>(hero().x - 8, kFloor - 80));
-  door.join(static_cast<Doorway&>(*make_kind<Door_exit>(kStart + 200, kFloor - 16)));
-  hold(global.arriba);
-  for (int frame = 0; frame < 200; ++frame) {
-    run();
-    ASSERT_TRUE(exists<Pelto>()) << frame;
-  }
-  EXPECT_LT(balloon().y, door.y - 2 * kCell);
 }
 
 TEST_F(Balloon, StaysBelowAGateHoweverLongHePresses) {

@@ -22,9 +22,7 @@ constexpr int kInDoorway = 55, kBeforeOpening = 20, kStaysOpen = 15, kRefusal = 
 
 constexpr double kMiddle = 8, kHeroAbove = 16;  // his place in the doorway, from the door's
 constexpr double kLeastAbove = 10, kMostAbove = 17;
-constexpr double kFloatsAbove = 40;  // who never quite stands: his balloon's middle is in it
-constexpr double kFliesBy = 0.3;     // px a frame that it rises: the same key takes it upwards
-constexpr double kSwing = 5;         // degrees
+constexpr double kSwing = 5;  // degrees
 
 constexpr Levelmanager::Clock kTimer = Levelmanager::TIMER;
 
@@ -81,19 +79,9 @@ void Doorway::step() {
 
 bool Doorway::is_before(const Hero& hero) const {
   const double above = y - hero.y, aside = hero.x - x;
-  const double highest = global.powerup == BALLOON ? kFloatsAbove : kMostAbove;
-  if (less(body_of(hero).vspeed, -kFliesBy)) return false;
   return other_ && !refuses_ && hero.state < Hero::AIRBORNE && hero.inclown == Hero::ON_FOOT &&
-         hero.box().touches(box()) && more(above, kLeastAbove) && less(above, highest) &&
-         at_least(aside, 0) && at_most(aside, 2 * kMiddle) && other_->doorstep();
-}
-
-// The giant is wider than a doorway: beside a wall he comes out a little away from it.
-std::optional<double> Doorway::doorstep() const {
-  constexpr double kStep = 4;
-  for (double aside : {0.0, kStep, -kStep})
-    if (hero_fits(x + kMiddle + aside, y - kHeroAbove)) return x + kMiddle + aside;
-  return {};
+         hero.box().touches(box()) && more(above, kLeastAbove) && less(above, kMostAbove) &&
+         at_least(aside, 0) && at_most(aside, 2 * kMiddle);
 }
 
 void Doorway::take_in(Hero& hero) {
@@ -118,8 +106,7 @@ void Doorway::alarm0() {
   other_->refuses_ = true;
   other_->alarm[ACCEPTS] = kRefusal;
   show(CLOSED, looks().opening, 0);
-  make<Doorpelto_exit>(other_->doorstep().value_or(other_->x + kMiddle), other_->y - kHeroAbove)
-      .follow(*visitor_);
+  make<Doorpelto_exit>(other_->x + kMiddle, other_->y - kHeroAbove).follow(*visitor_);
   remove(*visitor_);
   alarm[SHUTS_OTHER] = kStaysOpen;
   Passenger::move_view(other_->x + kMiddle, other_->y, other_->x);

@@ -1,6 +1,4 @@
 #pragma once
-#include <optional>
-
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 
@@ -37,7 +35,6 @@ class Doorway : public Instance {
 
  private:
   void open();
-  std::optional<double> doorstep() const;  // where somebody like him comes out; none: no room
 
   Ref<Doorway> other_;
   Ref<Doorpelto> visitor_;

@@ -57,13 +57,6 @@ TEST_F(Doors, StandOpenUntilHeHasGoneThrough) {
   for (int i = kOpens; i < kDoorway - 1; ++i, run()) EXPECT_EQ(near->frame, 2) << i;
 }
 
-TEST_F(Doors, TakeNobodyInWhoCouldNotComeOut) {
-  lay_pair<Door, Door_exit>();
-  put<Solid>(kFar, kDoor);
-  tap(global.arriba);
-  EXPECT_TRUE(exists<Pelto>());
-}
-
 TEST_F(Doors, LetTheGiantOutBesideAWall) {
   for (double wall : {-kCell, kCell}) {
     start(ORVO, GIANT);
