@@ -47,12 +47,6 @@ double longer(const Mouth& mouth) {
   return mouth.upright() ? length.upright : length.across;
 }
 
-// Beside the mouth: past a wall over it, which only a giant who sits is big enough to meet.
-double out_across() {
-  constexpr double kSeatedGiant = 8;
-  return kOutAcross + (global.powerup == GIANT && global.drovi != NO_RIDE ? kSeatedGiant : 0);
-}
-
 // Of a big hero who is about to come out.
 double height_in(const Mouth& mouth) {
   return mouth.y - (mouth.side == Mouth::DOWN ? kMouthDown : mouth.upright() ? 0 : kMouthAcross);
@@ -116,7 +110,7 @@ bool Player_warp::is_inside() const {
 
 bool Player_warp::is_out() const {
   if (to_.side == Mouth::UP) return more(way(), kOutUp + longer(to_));
-  if (to_.side != Mouth::DOWN) return more(way(), out_across() + longer(to_));
+  if (to_.side != Mouth::DOWN) return more(way(), kOutAcross + longer(to_));
   const double feet = y + Hero::kHeight;
   return more(way(), kOutDown + longer(to_)) ||
          (more(way(), kOutOnFloor) &&
@@ -148,23 +142,22 @@ void Player_warp::alarm2() {
 }
 
 bool Player_warp::is_covered() const {
-  // What no gate may bar right before the mouth, and how far from there he will stand.
+  // What must be free right before the mouth, and how far from there he will stand.
   struct Way {
     Box doorstep;
     double dx, dy;
   };
-  const Way kOut[] = {{{-8, -8, 8, -4}, 0, -kOutUp - 1},
-                      {{18, 8, 28, 27}, out_across(), 0},
-                      {{-8, 40, 8, 44}, 0, kOutOnFloor + 1},
-                      {{-28, 8, -18, 27}, -out_across(), 0}};
+  constexpr Way kOut[] = {{{-8, -8, 8, -4}, 0, -kOutUp - 1},
+                          {{18, 8, 28, 27}, kOutAcross, 0},
+                          {{-8, 40, 8, 44}, 0, kOutOnFloor + 1},
+                          {{-28, 8, -18, 27}, -kOutAcross, 0}};
   const Way& out = kOut[to_.side];
   const double x = to_.x, y = height_in(to_);
   const Box doorstep = out.doorstep.moved(x, y);
-  const double stands = x + out.dx;
-  return less(stands, 0) || more(stands, world.room_width) ||
+  return touching_any(*this, kSolidWalls, doorstep) ||
          world.touching(kGates[to_.side], doorstep, Exactly::box, this) ||
          !hero_fits(
-             stands, y + out.dy,
+             x + out.dx, y + out.dy,
              world.touching(::kind<Tuberia>, {to_.x, to_.y, to_.x, to_.y}, Exactly::box, this));
 }
 

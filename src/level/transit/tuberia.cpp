@@ -1,7 +1,5 @@
 #include "level/transit/tuberia.h"
 
-#include <algorithm>
-
 #include "core/parents/surroundings.h"
 #include "core/words/global.h"
 #include "core/words/roles.h"
@@ -15,7 +13,6 @@ namespace {
 
 constexpr double kDepth = 4;      // before the ground, behind what moves
 constexpr double kTooLow = 8;     // he stands lower than a mouth at the side
-constexpr double kNearMouth = 8;  // walled in before it
 constexpr double kSideStart = 2;  // who goes in there begins that much higher
 
 }  // namespace
@@ -75,16 +72,10 @@ bool Tuberia::takes_in(const Hero& hero) const {
        {x + 13, bottom + 2, x + 19, bottom + 2}},
       {global.derecha, {x - 8, y + 8, x - 8, y + 24}, {x - 2, y + 28, x - 2, y + 32}}};
   const Entry& entry = entries[shape_.direct_t];
-  if (!keys.held(entry.key)) return false;
-  const Box body = body_of(hero).box();
-  // Who came out just as a switch closed the place gets back in.
-  if (is_buried(hero)) return body.touches(entry.touched.grown(kNearMouth));
-  if (!body.touches(entry.touched)) return false;
+  if (!keys.held(entry.key) || !body_of(hero).box().touches(entry.touched)) return false;
   const bool walks_in =
       (hero.state < Hero::AIRBORNE || global.powerup == BALLOON) && at_most(hero.y, y + kTooLow);
-  Box free = entry.free;
-  if (!shape_.upright()) free.top = std::max(free.top, body.top);  // a small one needs less room
-  return (shape_.upright() || walks_in) && !touching_any(*this, kSolidWalls, free);
+  return (shape_.upright() || walks_in) && !touching_any(*this, kSolidWalls, entry.free);
 }
 
 void Tuberia::draw(Canvas& canvas) {

@@ -3,7 +3,6 @@
 #include "enemies/walkers/vorfidplant.h"
 #include "engine/outside/input.h"
 #include "frontend/transitions.h"
-#include "items/blocks/flipblock.h"
 #include "level/land/lava_water.h"
 #include "level/transit/player_warp.h"
 #include "level/transit/tuberia.h"
@@ -70,17 +69,6 @@ TEST_F(Pipes, SendHimBackWhereTheOtherIsCovered) {
   go_in();
   EXPECT_NEAR(until([] { return exists<Pelto>(); }), 279, 1);
   EXPECT_EQ(hero().x, kNear + 16);
-}
-
-TEST_F(Pipes, SendHimBackWhereTheOtherOpensOutOfTheLevel) {
-  for (int side : {Mouth::LEFT, Mouth::RIGHT}) {
-    start(ORVO);
-    lay_pair(Mouth::UP, side, side == Mouth::LEFT ? 0 : world.room_width - 2 * kCell);
-    stand_on_pipe();
-    go_in();
-    until([] { return exists<Pelto>(); });
-    EXPECT_EQ(hero().x, kNear + 16);
-  }
 }
 
 TEST_F(Pipes, AreHisEndWhereBothAreCovered) {
@@ -214,23 +202,6 @@ TEST_F(Pipes, LetTheirPlantsLookOut) {
   }
 }
 
-// When the switch's time is over, coins before a mouth are bricks again.
-TEST_F(Pipes, TakeBackWhomBricksHaveWalledInBeforeThem) {
-  start(ORVO);
-  lay_pair();
-  stand_on_pipe();
-  for (double x : {kNear, kNear + kCell}) make<Flipblock>(x, kTop - kCell);
-  hold(global.abajo);
-  EXPECT_LT(until([] { return !exists<Pelto>(); }), 10);
-
-  start(ORVO);
-  lay_pair(Mouth::RIGHT);
-  make<Flipblock>(kNear + 2 * kCell, kTop);  // he has taken the lower coin
-  hero().x = kNear + 2 * kCell + 8;
-  hold(global.izquierda);
-  EXPECT_LT(until([] { return !exists<Pelto>(); }), 60);
-}
-
 TEST_F(Pipes, NeverLeaveHimInAWall) {
   struct Case {
     int form, side;
@@ -240,7 +211,7 @@ TEST_F(Pipes, NeverLeaveHimInAWall) {
   constexpr Case kCases[] = {
       {BIG, Mouth::UP, 0, -32, true},    {GIANT, Mouth::UP, 0, -32, false},
       {BIG, Mouth::LEFT, -32, 16, true}, {BIG, Mouth::LEFT, -16, 16, false},
-      {BIG, Mouth::RIGHT, 48, 16, true}, {SMALL, Mouth::RIGHT, 32, 0, true},
+      {BIG, Mouth::RIGHT, 48, 16, true}, {SMALL, Mouth::RIGHT, 32, 0, false},
   };
   for (const Case& one : kCases) {
     SCOPED_TRACE(&one - kCases);
@@ -253,23 +224,6 @@ TEST_F(Pipes, NeverLeaveHimInAWall) {
     run(5);
     EXPECT_EQ(hero().x > kFar - 64, one.comes_out);
     EXPECT_FALSE(hero().touching<Solid>(body_of(hero())));
-  }
-}
-
-// With a wall right over it, as where it comes out of the ground.
-TEST_F(Pipes, LetTheGiantOutWithWhatHeRides) {
-  for (int side : {Mouth::LEFT, Mouth::RIGHT}) {
-    start(ORVO, GIANT);
-    lay_pair(Mouth::UP, side);
-    auto& wall = put<Solid>(kFar, kTop - 160);
-    wall.xscale = 2;
-    wall.yscale = 10;
-    take_seat(hero(), kind<Tobbel_ossel>);
-    stand_on_pipe();
-    go_in();
-    until([] { return exists<Pelto>(); });
-    run(5);
-    EXPECT_GT(hero().x, kFar - 64) << side;
   }
 }
 
