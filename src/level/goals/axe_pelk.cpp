@@ -89,8 +89,7 @@ void Axe_pelk::touch_hero(Hero& hero) {
 
   // Who comes from the bridge would hang beside its support when that has gone, or stand there on
   // the tip of a toe: he gets onto it.
-  auto* balloon = first<Pelto_pballon>();
-  const double below = std::max<double>((balloon ? balloon->bottom() : hero.bottom()) - y, 0);
+  const double below = std::max<double>(hero.bottom() - y, 0);
   auto& figure =
       make<Player_goal_pelk_castle>(std::max<double>(hero.x, x - kOnSupport), hero.y - below);
   figure.direct = hero.direct;
@@ -98,20 +97,8 @@ void Axe_pelk::touch_hero(Hero& hero) {
   figure.sprite = hero.sprite.get();
   figure.frame = hero.frame;
   figure.wear_headgear();
-  if (balloon != nullptr) {
-    balloon->set_speed(0);
-    balloon->x += figure.x - hero.x;
-    balloon->y -= below;
-  }
+  if (auto* balloon = first<Pelto_pballon>()) balloon->set_speed(0);
   remove(hero);
-}
-
-// As who is too small to reach them from below, and who floats along the ground.
-void Axe_pelk::run_into_support() {
-  const Box sides{x - kSupportLeft - 1, y + 1, x + kSupportLeft, y + kCell - 1};
-  const bool touched = touching<Hero>(sides) || touching<Pelto_pballon>(sides);
-  auto* hero = touched ? first<Hero>() : nullptr;
-  if (hero != nullptr) touch_hero(*hero);
 }
 
 void Axe_pelk::collapse_enemies() {
@@ -134,7 +121,10 @@ void Axe_pelk::collapse_enemies() {
 // --- It strikes ------------------------------------------------------------------------------
 
 void Axe_pelk::step() {
-  if (caer == WAITS) run_into_support();
+  if (caer == WAITS) {  // who is too small to reach them from below may run against their support
+    const double side = x - kSupportLeft - 1;
+    if (auto* hero = touching<Hero>(Box{side, y + 1, side, y + kCell - 1})) touch_hero(*hero);
+  }
   if (caer != SWINGS) return;
   angle += kTurn;
   if (at_least(angle, kDown)) strike();

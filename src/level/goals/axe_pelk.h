@@ -35,7 +35,6 @@ class Axe_pelk : public Kind<Axe_pelk, Instance> {
 
  private:
   void touch_hero(Hero& hero);
-  void run_into_support();  // from either side
   void strike();
 
   Ref<Solid> support_;

@@ -397,13 +397,8 @@ TEST(Axe, BuildsNoBridgeOverTheStart) {
 }
 
 TEST(Axe, TakesThoseWhoRunAgainstItsSupportToTheCastle) {
-  for (auto [style, form] : std::initializer_list<std::pair<Style, int>>{{ORVO, BIG},
-                                                                         {TESK, BIG},
-                                                                         {PELK, BIG},
-                                                                         {KAVRA, BIG},
-                                                                         {PELK, SMALL},
-                                                                         {KAVRA, SMALL},
-                                                                         {PELK, BALLOON}}) {
+  for (auto [style, form] : std::initializer_list<std::pair<Style, int>>{
+           {ORVO, BIG}, {TESK, BIG}, {PELK, BIG}, {KAVRA, BIG}, {PELK, SMALL}, {KAVRA, SMALL}}) {
     SCOPED_TRACE(testing::Message() << "style " << style << ", form " << form);
     Ending end(style, "castle", form);
     for (Solid* floor : {first<Solid>()}) floor->y = Stage::kFloor + 200;  // a pit
@@ -417,14 +412,6 @@ TEST(Axe, TakesThoseWhoRunAgainstItsSupportToTheCastle) {
     end.run(450);
     EXPECT_FALSE(end.figure().visible) << "he has gone in";
   }
-}
-
-TEST(Axe, MindsAlsoWhoComesBackToItFromTheCastle) {
-  Ending end(TESK, "castle", SMALL);
-  end.hero().x = end.x + 52;
-  end.hold(global.izquierda);
-  end.run(60);
-  EXPECT_TRUE(exists<Player_goal_parent>());
 }
 
 TEST(Axe, LeavesNobodyOverThePitWhoLeapsAtItFromTheBridge) {
