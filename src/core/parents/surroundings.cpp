@@ -49,41 +49,6 @@ bool is_in_wall(const Instance& thing, double way) {
          world.touching(gate_against(way), line, Exactly::box, &thing);
 }
 
-// Whether a thing would have room, no more than `reach` pixels away from where it is.
-struct Survey {
-  enum Place : char { FREE, UNDER_ITS_FLOOR, WALLED };
-
-  explicit Survey(int reach) : reach(reach), places(index(reach, reach) + 1, FREE) {}
-  std::size_t index(int dx, int dy) const {
-    return static_cast<std::size_t>((dy + reach) * (2 * reach + 1) + dx + reach);
-  }
-
-  int reach;
-  std::vector<Place> places;  // in rows
-};
-
-// What is deep in rock asks in every frame: so each solid is looked up once, not at each place.
-Survey survey(const Instance& thing, int reach) {
-  const Box body = thing.box(), inside = inner_rows(thing);
-  std::vector<Instance*> solids;
-  for (KindId family : kSolidWalls) world.touching_all(family, inside.grown(reach), &thing, solids);
-
-  Survey around(reach);
-  const auto mark = [&](const Box& solid, double lowest, Survey::Place what) {
-    const int left = std::max<int>(solid.left - inside.right, -reach),
-              right = std::min<int>(solid.right - inside.left, reach),
-              bottom = std::min<int>(lowest, reach);
-    for (int dy = std::max<int>(solid.top - inside.bottom, -reach); dy <= bottom; ++dy)
-      std::fill_n(&around.places[around.index(left, dy)], right - left + 1, what);
-  };
-  for (const Instance* solid : solids)
-    if (at_least(solid->top(), body.bottom - kInsideBottom))
-      mark(solid->box(), reach, Survey::UNDER_ITS_FLOOR);
-  for (const Instance* solid : solids)
-    mark(solid->box(), solid->bottom() - inside.top, Survey::WALLED);
-  return around;
-}
-
 }  // namespace
 
 Box column_beside(const Box& box, double way) {
@@ -380,25 +345,22 @@ bool is_buried(const Instance& thing) {
 }
 
 bool find_room(Instance& thing, int reach) {
-  const Survey around = survey(thing, reach);
-  for (Survey::Place wanted : {Survey::FREE, Survey::UNDER_ITS_FLOOR}) {
-    if (std::ranges::find(around.places, wanted) == around.places.end()) continue;
-    for (int away = 1; away <= reach; ++away)
-      for (int along = 0; along <= away; ++along)
-        for (auto [dx, dy] : {std::pair{-away, along},
-                              {away, along},
-                              {-away, -along},
-                              {away, -along},
-                              {-along, -away},
-                              {along, -away},
-                              {-along, away},
-                              {along, away}})
-          if (around.places[around.index(dx, dy)] == wanted) {
-            thing.x += dx;
-            thing.y += dy;
-            return true;
-          }
-  }
+  const Box inside = inner_rows(thing);
+  for (int away = 1; away <= reach; ++away)
+    for (int along = 0; along <= away; ++along)
+      for (auto [dx, dy] : {std::pair{-away, along},
+                            {away, along},
+                            {-away, -along},
+                            {away, -along},
+                            {-along, -away},
+                            {along, -away},
+                            {-along, away},
+                            {along, away}})
+        if (!touching_any(thing, kSolidWalls, inside.moved(dx, dy))) {
+          thing.x += dx;
+          thing.y += dy;
+          return true;
+        }
   return false;
 }
 

@@ -131,8 +131,8 @@ bool is_wedged(const Instance& thing);  // in walls at both sides
 // Whether solids stand at both sides of an area, no more than `reach` pixels away.
 bool is_in_shaft(const Instance& asker, const Box& area, double reach);
 bool is_buried(const Instance& thing);  // in one from head to feet
-// Goes to the nearest place that is free, no more than `reach` pixels away; under a floor that it
-// was over only where there is no other. Says whether there is one.
+// Goes to the nearest place that is free, no more than `reach` pixels away. Says whether there is
+// one.
 inline constexpr int kNearby = 32;  // from where one comes out of a wall again
 bool find_room(Instance& thing, int reach = kNearby);
 
