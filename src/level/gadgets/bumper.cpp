@@ -51,6 +51,7 @@ void Bumper::alarm0() {
 }
 
 void Bumper::step() {
+  if (const auto* hero = first<Hero>(); hero == nullptr || !touches(*hero)) thrown_from_ = kOff;
   sway_ = std::fmod(sway_ + kSway, 2 * std::numbers::pi);
   if (ready_ == SWELLS) {
     scale_ += kSwelling;
@@ -78,7 +79,16 @@ void Bumper::ring() {
   ready_ = SWELLS;
 }
 
+// Where a wall or the view's edge puts him back it would hold him for ever: there it lets him go
+// until he is off it.
+bool Bumper::holds(const Hero& hero) {
+  const double away = std::hypot(hero.x - x, hero.y + kMiddle - y);
+  thrown_from_ = at_most(away, thrown_from_) ? kLetGo : away;
+  return thrown_from_ == kLetGo;
+}
+
 void Bumper::throw_hero(Hero& hero) {
+  if (holds(hero)) return;
   ring();
   const Throw& thrown = floating_theme() ? kSlowHero : kHero;
   hero.hspeed = push_aside(*this, hero.x, hero.y + kMiddle);

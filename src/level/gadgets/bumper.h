@@ -1,4 +1,6 @@
 #pragma once
+#include <limits>
+
 #include "core/words/kinds.h"
 #include "engine/world/kind_registry.h"
 
@@ -14,6 +16,7 @@ class Bumper : public Kind<Bumper, Instance> {
   static void contacts(Contacts<Bumper> on);
 
  private:
+  bool holds(const Hero& hero);
   void throw_hero(Hero& hero);
   void throw_goose(Instance& goose);
   void ring();
@@ -21,4 +24,8 @@ class Bumper : public Kind<Bumper, Instance> {
   enum Beat { AT_REST, SWELLS, SHRINKS } ready_ = AT_REST;
   double scale_ = 1;
   double sway_ = 0;  // radians
+
+  // px from its middle to his when it last threw him
+  static constexpr double kOff = -1, kLetGo = std::numeric_limits<double>::infinity();
+  double thrown_from_ = kOff;
 };

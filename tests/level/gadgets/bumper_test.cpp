@@ -45,30 +45,22 @@ TEST_F(Bumpers, SoundHigherForAHeldJump) {
   }
 }
 
-// Lava may be below it.
-TEST_F(Bumpers, ThrowHimUpForEverUnderALowCeilingInTheOpen) {
-  for (int i = -4; i <= 4; ++i) put<Solid>(kStart + i * kCell, kFloor - 8 * kCell);
-  make<Bumper>(kStart, kFloor - 4 * kCell);
-  hero().x = kStart;
-  hero().y = kFloor - 7 * kCell;
-  for (int frame = 0; frame < 600; ++frame) {
-    run(1);
-    ASSERT_LT(hero().bottom(), kFloor - 4 * kCell) << frame;
+TEST_F(Bumpers, LetHimOutOfACorner) {
+  for (int key : {global.saltar, global.derecha}) {
+    start(PELK);
+    put<Solid>(kStart - 22, kFloor - kCell);
+    make<Bumper>(kStart + 16, kFloor - 24);
+    run(60);
+    hold(key);
+    double highest = kFloor;
+    for (int i = 0; i < 60; ++i) {
+      run(1);
+      highest = std::min<double>(highest, hero().bottom());
+    }
+    release(key);
+    EXPECT_TRUE(key == global.saltar ? highest < kFloor - 48 : hero().left() > kStart + 40)
+        << highest << ' ' << hero().x;
   }
-}
-
-TEST_F(Bumpers, BarShafts) {
-  start(PELK);
-  for (int way : {-1, 1}) put<Solid>(kStart - 8 + way * 2 * kCell, kFloor - 12 * kCell).yscale = 12;
-  make<Bumper>(kStart, kFloor - 72);
-  run(10);
-  hold(global.saltar);
-  double highest = kFloor;
-  for (int i = 0; i < 60; ++i) {
-    run(1);
-    highest = std::min<double>(highest, hero().top());
-  }
-  EXPECT_GT(highest, kFloor - 72);
 }
 
 // Saws do, too.
