@@ -72,11 +72,6 @@ bool hero_fits(double x, double y, const Instance* out_of) {
   return walls.empty();
 }
 
-bool can_stand(const Hero& hero, double higher) {
-  return is_free(static_cast<const Pelto&>(hero),
-                 body_at(standing_mask(), hero.x, hero.y - higher));
-}
-
 void take_shape(Pelto& hero) {
   // On a vine, and as a frog or a penguin in water, he makes himself low without crouching.
   const bool dives = global.powerup == FROG || global.powerup == PENGUIN;

@@ -68,11 +68,6 @@ bool Physicsparent::turn_at(Families walls, Squeezed squeezed) {
   return true;
 }
 
-void Physicsparent::turn_at_sides() {
-  const double ahead = hspeed > 0 ? world.room_width - 1 - right() : double(left());
-  if (less(ahead, 0)) hspeed = -hspeed;
-}
-
 void Physicsparent::apply_vertical_physics() {
   constexpr Fall kAir{0.2, 4}, kWater{0.02, 1}, kParachute{0.1, 0.4};
   fall(paracaidas ? kParachute : swimming ? kWater : kAir);

@@ -50,7 +50,6 @@ class Physicsparent : public Kind<Physicsparent, Deactivation> {
   // Turns back at one of these or a gate, and out of it; says whether it did. What meets walls in
   // its own way does so in its collide_walls(), mostly by naming others here.
   bool turn_at(Families walls, Squeezed squeezed = Squeezed::stays);
-  void turn_at_sides();  // of the level, beyond which nobody could fetch it
   // Lands on floors, or falls; bumps its head.
   void fall(const Fall& air);
   void hit_ceiling();

@@ -330,11 +330,6 @@ void return_to(Instance& thing, const Instance& bearer) {
   });
 }
 
-bool is_in_shaft(const Instance& asker, const Box& area, double reach) {
-  return touching_any(asker, kSolids, {area.left - reach, area.top, area.left, area.bottom}) &&
-         touching_any(asker, kSolids, {area.right, area.top, area.right + reach, area.bottom});
-}
-
 bool is_wedged(const Instance& thing) { return is_in_wall(thing, 1) && is_in_wall(thing, -1); }
 
 bool is_buried(const Instance& thing) {

@@ -128,8 +128,6 @@ void return_to(Instance& thing, const Instance& bearer);
 // Out of the wall at one side while the other is free: never through it.
 void ease_out(Instance& thing);
 bool is_wedged(const Instance& thing);  // in walls at both sides
-// Whether solids stand at both sides of an area, no more than `reach` pixels away.
-bool is_in_shaft(const Instance& asker, const Box& area, double reach);
 bool is_buried(const Instance& thing);  // in one from head to feet
 // Goes to the nearest place that is free, no more than `reach` pixels away. Says whether there is
 // one.
