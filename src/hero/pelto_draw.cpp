@@ -33,9 +33,8 @@ void Pelto::draw(Canvas& canvas) {
   if (state == CLIMBING && global.apariencia == ORVO) {
     at_x = x - kBesideVine * direct;
     at_y = y + 1;
-  } else if (stompstyle || sprite == spr<"spr_KAVRA_pelto_arcon_fly_turn"> ||
-             (global.apariencia == KAVRA && helice_fly >= PROPELLER_RISES &&
-              helice_fly <= PROPELLER_DIVES)) {
+  } else if (stompstyle || (global.apariencia == KAVRA && helice_fly >= PROPELLER_RISES &&
+                            helice_fly <= PROPELLER_DIVES)) {
     look.xscale = 1;
   }
   if (sprite.get()) {

@@ -280,6 +280,7 @@ void spin(PeltoU& hero) {
   show_still(hero, KAVRA_jump1(), falls(hero) ? 34 : 17);
 }
 
+// Turning left he looks round only when the turn is over.
 void glide(PeltoU& hero) {
   Sprite flight = spr<"spr_KAVRA_pelto_arcon_fly">;
   hero.jumpnow = Pelto::GROUNDED;
@@ -290,7 +291,9 @@ void glide(PeltoU& hero) {
     if (at_most(hero.frame, 1)) begin(hero, flight);
   } else {
     hero.frame_speed = kUsual;
-    if (reached(hero, 15.5)) begin(hero, flight);
+    if (!reached(hero, 15.5)) return;
+    begin(hero, flight);
+    hero.direct = -hero.direct;
   }
 }
 

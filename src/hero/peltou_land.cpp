@@ -76,19 +76,22 @@ void press_keys(PeltoU& hero) {
   if (keys.pressed(global.saltar_spin)) press_spin(hero);
 }
 
-// The acorn's glide turns in a picture of its own, from right to left or back.
-void turn_glide(PeltoU& hero, int way) {
+// The acorn's glide turns in a picture of its own; his looks follow when it ends.
+bool turns_in_glide(PeltoU& hero, int way) {
+  Sprite turn = spr<"spr_KAVRA_pelto_arcon_fly_turn">;
   constexpr double kLastOfTurn = 15;
-  if (hero.direct == way || (hero.sprite != arcon_fly_start() && hero.sprite != arcon_fly()))
-    return;
-  hero.sprite = spr<"spr_KAVRA_pelto_arcon_fly_turn">;
-  hero.frame = way > 0 ? kLastOfTurn : 0;
+  bool glides = hero.sprite == arcon_fly_start() || hero.sprite == arcon_fly();
+  if (glides && hero.direct != way) {
+    hero.sprite = turn;
+    hero.frame = way > 0 ? kLastOfTurn : 0;
+  }
+  return way < 0 && hero.sprite == turn;
 }
 
 void steer(PeltoU& hero, int way) {
-  turn_glide(hero, way);
+  bool turning = turns_in_glide(hero, way);
   gain_speed(hero, way, kTurn);
-  if (hero.walljump == 0) hero.direct = way;
+  if (hero.walljump == 0 && !turning) hero.direct = way;
   hero.direct_turn = way;
 }
 

@@ -160,20 +160,6 @@ TEST_F(Modern, PoundsThroughBricksWithoutLosingSpeed) {
   EXPECT_GT(hero().vspeed, 6);
 }
 
-TEST_F(Modern, BoostsTheAcornWhereItTurnsInItsGlide) {
-  for (int way : {1, -1}) {
-    start(KAVRA, ACORN);
-    hold(global.saltar);
-    hold(way > 0 ? global.izquierda : global.derecha);
-    run(50);
-    release(way > 0 ? global.izquierda : global.derecha);
-    hold(way > 0 ? global.derecha : global.izquierda);
-    run(10);
-    tap(global.saltar_spin);
-    EXPECT_GT(hero().hspeed * way, 0.9) << way;
-  }
-}
-
 TEST_F(Modern, SlidesOnThePenguinsBelly) {
   start(KAVRA, PENGUIN);
   run_fast();

@@ -285,7 +285,7 @@ const Feat kFeats[] = {
     {"leaps a second time", BIG, leap<1>, {{"rbj", 12}, {"rb", 60}}, "triple_jump1 runmax"},
     {"leaps a third time", BIG, leap<2>, {{"rbj", 12}, {"rb", 60}}, "triple_jump2 runmax"},
     {"turns as he glides", ACORN, stand, {{"j", 45}, {"rj", 20}, {"lj", 20}, {"rj", 20}},
-     "jump2 fly_start fly fly_turn! fly_turn fly"},
+     "jump2 fly_start fly fly_turn fly"},
     {"spins after his boost", ACORN, stand,
      {{"j", 20}, {"", 2}, {"s", 4}, {"", 82}, {"s", 40}}, "jump2 doblejump fly_d airspin1 fly_d"},
 };
