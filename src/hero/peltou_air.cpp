@@ -143,7 +143,7 @@ bool acorn_glides(const PeltoU& hero) {
 // Beside him, where he looks.
 bool at_wall(const PeltoU& hero, double foot) {
   Box box = hero.box();
-  double inner = hero.direct > 0 ? box.right + 1 : box.left, outer = inner + 2 * hero.direct;
+  double inner = hero.direct > 0 ? box.right : box.left, outer = inner + 2 * hero.direct;
   auto there = [&](KindId wall) {
     return world.crossing(wall, inner, box.top + kHead, outer, box.bottom - foot, &hero) != nullptr;
   };

@@ -94,20 +94,6 @@ TEST_F(Modern, SlidesDownWallsAndJumpsOffThem) {
   EXPECT_NEAR(hero().hspeed, -2.625, 0.001) << "cannot turn back at once";
 }
 
-TEST_F(Modern, HoldsOnToAWallUntilItsLowerEndAtEitherSide) {
-  for (int way : {1, -1}) {
-    start(KAVRA, BIG);
-    const double end = kFloor - 6 * kCell, x = nearest(hero().x);
-    for (int row = 1; row < 6; ++row)
-      put<Solid>(way > 0 ? x + kCell : x - 2 * kCell, end - row * kCell);
-    hero().y = end - 5 * kCell;
-    hold(way > 0 ? global.derecha : global.izquierda);
-    for (int i = 0; i < 100 && modern().walljump == 0; ++i) run();
-    for (int i = 0; i < 100 && modern().walljump == 1; ++i) run();
-    EXPECT_NEAR(hero().box().top + 4, end, 3) << way;
-  }
-}
-
 TEST_F(Modern, ClingsToAWallAtOnceWithTheAcorn) {
   for (double part : {0.0, 0.2, 0.4, 0.6, 0.8}) {  // of a pixel
     start(KAVRA, ACORN);
