@@ -5,7 +5,6 @@
 #include "core/level/levelmanager.h"
 #include "core/parents/surroundings.h"
 #include "core/words/contents.h"
-#include "editor/covered.h"
 #include "editor/editormanager.h"
 #include "editor/parent_save.h"
 #include "editor/pelto_editor.h"
@@ -99,7 +98,6 @@ void remove_since(std::uint64_t thing) {
 }
 
 void clear_level() {
-  lay_covered(false);
   for (Instance* placed : world.all(kind<Parent_save>, true)) world.drop(*placed);
   if (Editormanager* manager = editor())
     manager->door_symbols = manager->door_p_symbols = manager->door_l_symbols = {};

@@ -10,7 +10,6 @@
 #include "core/words/online.h"
 #include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
-#include "editor/covered.h"
 #include "editor/editormanager.h"
 #include "editor/panels/theme_panel.h"
 #include "editor/pelto_editor.h"
@@ -45,8 +44,6 @@ void set_desk_aside() {
 }
 
 void Load_level::room_start() {
-  const std::string last_desk = remembered_signature();
-  bool same = true;
   const bool chosen = std::exchange(editing.level_chosen, false);
   if (chosen) set_aside.reset();
   global.levelbiblioteca = global.last_level;
@@ -56,13 +53,10 @@ void Load_level::room_start() {
     put_mark(work->xmark, work->ymark);
   } else if (const std::optional<Json> left = take_up_unsaved(chosen)) {
     lay_unsaved(*left);
-    same = false;
   } else {
     load_into_editor();
     remember_as_saved();
-    same = level_exists(global.levelbiblioteca) && remembered_signature() == last_desk;
   }
-  lay_covered(same);
   remove(*this);
 }
 

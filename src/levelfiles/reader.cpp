@@ -185,10 +185,6 @@ void place_things(const Json& main) {
   }
 }
 
-void place_thing(std::string_view entry, std::string_view list) {
-  Placing().place(Json::parse(entry), *std::ranges::find(kLevelLists, list, &LevelList::name));
-}
-
 void refuse_level(const Room& leads_to) {
   if (!online.is_played()) {  // it is a file of his
     if (global.last_level == global.levelbiblioteca) global.last_level.clear();

@@ -29,7 +29,6 @@ struct LevelValues {
 };
 LevelValues apply_settings(const Json& main);
 void place_things(const Json& main);
-void place_thing(std::string_view entry, std::string_view list);  // one more, as writer.h tells it
 
 // The file can't be read: forgets it, says so and leads to the room from which one can go on.
 void refuse_level(const Room& leads_to);

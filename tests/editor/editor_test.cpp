@@ -13,7 +13,6 @@
 #include "level/land/ground_shapes.h"
 #include "level/land/groundparent.h"
 #include "level/land/models.h"
-#include "levelfiles/unsaved.h"
 #include "levelfiles/writer.h"
 #include "mounts/ridden/clown.h"
 #include "tests/editor/desk.h"
@@ -221,94 +220,19 @@ TEST_F(Editor, ANewLevelStandsStillWhateverTheLastOneDid) {
   EXPECT_EQ(global.autoavance, 0);
 }
 
-// Whoever tries how the level would be shorter, and finds that it was better before.
-TEST_F(Editor, GivesBackWhatItsGroundsHaveCovered) {
-  const double x = first<Ground3>()->x, y = first<Ground3>()->y;
-  for (double at = x - 12 * kCell; at < x; at += kCell) put<Ground>(at, y).placed();
-  put<Door_res>(x - 8 * kCell, y - kCell);
-  Parent_resource& pipe = put<Tuberia_res>(x - 11 * kCell, y - 4 * kCell);
-  pipe.transform = 99;  // into a pair
-  pipe.switch_variant();
-  put<Qblock_res>(x - 3 * kCell, y - 5 * kCell).sprout = FIRE;
-  put<Grinder_res>(x + kCell, y);
-  put<Coin_res>(x + 9 * kCell, 192);
-  put<Platform_res>(x + 7 * kCell, 96);  // over the level's end, where a hand may put it
-  const auto level = [] {
-    std::multiset<std::string> things;
-    each<Parent_save>(
-        [&](Parent_save& thing) {
-          LevelText text;
-          text.add(thing);
-          for (const auto& [list, json] : text.lists) things.insert(json);
-        },
-        true);
-    return things;
-  };
-  const auto pull_to = [&](double to_x, double to_y) {
-    const auto& goal = *first<Ground3>();
-    first<Pelto_editor>()->x = editor()->x = goal.x - 64;
-    run(60);
-    press(goal.x + 8, goal.y + 8);
-    for (int i = 0; i < 400 && (goal.x != to_x || goal.y != to_y); ++i) {
-      point(std::clamp(to_x + 8, world.view().left + 2, world.view().right - 2), to_y + 8);
-      run(1);
-    }
-    let_go();
-    run(20);
-  };
-  pull_to(x, y);  // something may grow on the ground in its sight
-  const std::multiset<std::string> whole = level();
-  for (const auto& [to_x, to_y] : {std::pair{x - 40 * kCell, y}, {x - 5 * kCell, y - 6 * kCell}}) {
-    pull_to(to_x, to_y);
-    EXPECT_LT(level().size(), whole.size());
-    pull_to(x - 17 * kCell, y);  // between a door and its exit
-    pull_to(x, y);
-    ASSERT_EQ(first<Ground3>()->x, x);
-    EXPECT_TRUE(level() == whole);
-  }
-  // Also when he has saved it meanwhile, and opened it again.
-  global.last_level = "corto.trv";
-  pull_to(x - 20 * kCell, y);
-  ASSERT_TRUE(write_level_file(global.last_level, 0, -1));
-  remember_file(global.last_level);
-  enter(rm_editor);
-  run(60);
-  EXPECT_LT(level().size(), whole.size());
-  pull_to(x, y);
-  EXPECT_TRUE(level() == whole);
-  // What he has erased since he left that unsaved stays away.
-  ASSERT_TRUE(write_level_file(global.last_level, 0, -1));
-  remember_file(global.last_level);
-  pull_to(x - 5 * kCell, y);
-  forget_unsaved();
-  enter(rm_editor);
-  run(60);
-  ASSERT_TRUE(level() == whole);
-  for (Instance* coin : world.all(kind<Coin_res>, true)) remove(*coin);
-  const auto left = level();
-  pull_to(x, y - kCell);
-  pull_to(x, y);
-  EXPECT_TRUE(level() == left);
-  pull_to(x - 5 * kCell, y);
-  clear_level();
-  pull_to(x, y);
-  EXPECT_TRUE(level().empty());
-}
-
-TEST_F(Editor, GroundsKeepWhatLayInThemBeforeTheyWerePulled) {
+TEST_F(Editor, GroundsClearNothingWhenTheirHandleIsOnlyPressed) {
   auto& start = *first<Ground2>();
-  const Ref<> saw = put<Grinder_res>(start.x + 32, start.y - kCell), coin = put<Coin_res>(16, 320);
+  const Ref<> saw = put<Grinder_res>(start.x + 32, start.y - kCell);
   const double handle = start.right() - 8;
   click(handle, start.y + 8);
   run(10);
-  EXPECT_TRUE(saw) << "only pressed";
+  EXPECT_TRUE(saw);
   press(handle, start.y + 8);
   point(handle, start.y - 24);
   run(12);
   let_go();
   run(10);
-  EXPECT_TRUE(saw);
-  EXPECT_FALSE(coin) << "it has come over that";
+  EXPECT_FALSE(saw);
 }
 
 TEST_F(Editor, TheGoalStopsUnderTheHandAtTheRoomsEnd) {

@@ -7,7 +7,6 @@
 #include "core/words/pickers.h"
 #include "core/words/rooms.h"
 #include "core/words/styles.h"
-#include "editor/covered.h"
 #include "editor/cursor.h"
 #include "editor/desk.h"
 #include "editor/editormanager.h"
@@ -72,11 +71,6 @@ void Groundparent::create() {
   set_place(x, y);
 }
 
-void Groundparent::alarm1() {
-  pos_cal = false;
-  if (!poder_girar) after_pull();
-}
-
 void Groundparent::set_place(double to_x, double to_y) {
   x = to_x;
   y = std::clamp<double>(to_grid(to_y), kLevelHeight - most_rows() * kCell, kLevelHeight - kCell);
@@ -100,8 +94,6 @@ void Groundparent::mouse_press() {
     return;
   poder_girar = true;
   pulled_ = false;
-  covered_before_ = swept();
-  before_pull();
   drawn_back_ = 0;
   pointer()->move_tuberia = true;
   if (is_level_at_hand()) select(kNoKind);  // a press from afar may only lead back
@@ -134,7 +126,7 @@ void Groundparent::follow() {
 void Groundparent::let_go() {
   poder_girar = false;
   if (!pulled_) editor()->zoom_to_pointer();
-  pos_cal = true;
+  pos_cal = pulled_;
   alarm[1] = kSweep;
   snd<"snd_rieles">.stop();
   snd<"snd_colocar_objectos">.play();
@@ -151,14 +143,11 @@ bool Groundparent::is_held_down() const {
   });
 }
 
-// What has lain in it all the time stays, as saws and hidden sounds do.
 void Groundparent::sweep() {
   std::vector<Instance*> found;
   world.touching_all(::kind<Parent_resource>, swept(), this, found, true);
   for (Instance* thing : found)
-    if (placeable(thing->kind())->spared != PlaceableRow::ALWAYS &&
-        !thing->box().touches(covered_before_))
-      remove(*thing);
+    if (placeable(thing->kind())->spared != PlaceableRow::ALWAYS) remove(*thing);
 }
 
 // --- What it looks like ----------------------------------------------------------------------

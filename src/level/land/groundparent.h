@@ -12,7 +12,7 @@ class Groundparent : public Kind<Groundparent, Solid> {
 
   void create() override;
   void alarm0() override { can_up = false; }
-  void alarm1() override;
+  void alarm1() override { pos_cal = false; }
   void step() override;
   void end_step() override;
   void mouse_press() override;  // on its handle
@@ -21,7 +21,6 @@ class Groundparent : public Kind<Groundparent, Solid> {
   void set_place(double x, double y);  // as a level's file has it
   void play_rail_sound();
   bool covers(int column, int row) const;
-  virtual Box swept() const { return box(); }  // where nothing else may lie
 
   int size_x = 0, size_y = 0;  // in cells; it reaches down to the room's end
   bool poder_girar = false;    // its handle is held
@@ -37,6 +36,7 @@ class Groundparent : public Kind<Groundparent, Solid> {
   virtual int most_rows() const = 0;
   virtual void follow_across() {}  // the held handle
   virtual void draw_sign(Canvas& canvas) = 0;
+  virtual Box swept() const { return box(); }
 
   Box handle_area() const;
   double drawn_back_ = 0;  // the view, by the room's new end, since the handle was grabbed
@@ -50,7 +50,6 @@ class Groundparent : public Kind<Groundparent, Solid> {
   bool is_held_down() const;
   bool can_up = false;   // rests after a step
   bool pulled_ = false;  // the held handle, and not only pressed
-  Box covered_before_;   // when the handle was grabbed
   double anim_ = 0;
 };
 
@@ -58,12 +57,12 @@ class Ground2 : public Kind<Ground2, Groundparent> {
  public:
   static constexpr int kColumns = 7;
   void create() override;
-  Box swept() const override;  // and the place over it
 
  protected:
   Edge edge() const override;
   int most_rows() const override { return 17; }
   void draw_sign(Canvas& canvas) override;  // the arrow to the start
+  Box swept() const override;               // and the place over it, which stays free
 };
 
 class Ground3 : public Kind<Ground3, Groundparent> {
