@@ -72,10 +72,7 @@ void Load_level::lay_unsaved(const Json& main) {
 }
 
 void Load_level::load_into_editor() {
-  if (!level_exists(global.levelbiblioteca)) {  // a new level
-    global.autoavance = 0;
-    return;
-  }
+  if (!level_exists(global.levelbiblioteca)) return;  // a new level
   const std::optional<Json> file = LoadJSONFromFile(level_path(global.levelbiblioteca));
   if (!file) return refuse_level(rm_biblioteca);
   const std::string author = read_look(*file).user;

@@ -214,12 +214,6 @@ TEST_F(Editor, MakesRoomWithItsGrounds) {
   EXPECT_EQ(the_high.even_asleep(), nullptr) << "inside the ground";
 }
 
-TEST_F(Editor, ANewLevelStandsStillWhateverTheLastOneDid) {
-  global.autoavance = 2;
-  enter(rm_editor);
-  EXPECT_EQ(global.autoavance, 0);
-}
-
 TEST_F(Editor, GroundsClearNothingWhenTheirHandleIsOnlyPressed) {
   auto& start = *first<Ground2>();
   const Ref<> saw = put<Grinder_res>(start.x + 32, start.y - kCell);

@@ -69,8 +69,7 @@ bool Button_notification_aceptar::listens() const {
 }
 
 void Button_notification_aceptar::press() {
-  const std::string& typed = first<Input>()->new_texto;
-  const std::string name = typed.substr(0, typed.find_last_not_of(' ') + 1);  // nobody sees more
+  const std::string& name = first<Input>()->new_texto;
   const std::string file = name + kLevelEnding;
   if (name.empty()) return refuse_name("Ingrese el nombre del nivel");
   if (global.etiqueta1 < 0 && global.etiqueta2 < 0) return refuse_name("Elige una o dos etiquetas");
