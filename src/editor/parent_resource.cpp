@@ -24,7 +24,6 @@ namespace {
 constexpr int kMostWays = 8;
 
 constexpr int kClearingFrames = 5, kClearsAfterKnob = 15;
-constexpr double kFarthestPair = 12 * kCell;
 constexpr double kInFront = -19;
 constexpr double kOutsideAlpha = 0.5;
 constexpr double kPuffSpeed = 0.3, kSparkleSpeed = 0.21;
@@ -82,7 +81,6 @@ void Parent_resource::removed() { remove(partner_); }
 void Parent_resource::pair_with(Parent_resource& other) {
   partner_ = other;
   other.partner_ = *this;
-  other.loaded();  // clears nothing away
 }
 
 void Parent_resource::placed() {
@@ -341,23 +339,6 @@ void Parent_resource::open_properties() {
 
 bool Parent_resource::has_room(KindId other, double dx, double dy) const {
   return !is_barred(other, footprint_of(other).moved(x + dx, y + dy));
-}
-
-double Parent_resource::free_beside() const {
-  const double wide = box().width();
-  auto is_inside = [wide](double left) { return left >= 0 && left + wide <= world.room_width; };
-  for (double far = wide; far <= kFarthestPair; far += kCell)
-    for (const double away : {far, -far}) {
-      const Box there = box().moved(away, 0);
-      std::vector<Instance*> found;
-      world.touching_all(::kind<Parent_resource>, there, this, found, true);
-      const bool taken =
-          std::ranges::any_of(found, [this](auto* one) { return shares_layer(*one); });
-      if (is_inside(x + away) && !taken && !::touching<Groundparent>(there) &&
-          !is_barred(kind(), there))
-        return x + away;
-    }
-  return is_inside(x + wide) ? x + wide : x - wide;
 }
 
 Parent_resource& Parent_resource::turn_into(KindId other, double dx, double dy, int carried) {

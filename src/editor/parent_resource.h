@@ -112,8 +112,7 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   static bool is_barred(KindId kind, const Box& cells);
   bool may_grow(const Box& before) const;                   // from there to where it reaches now
   bool has_room(KindId other, double dx, double dy) const;  // in its stead, so far away
-  double free_beside() const;  // where the other of its pair may stand, as large as this one
-  void pair_with(Parent_resource& other);  // which is new, and ready where it stands
+  void pair_with(Parent_resource& other);
   // Another placeholder in its stead. It clears only what this one did not cover.
   Parent_resource& turn_into(KindId other, double dx, double dy, int carried);
   void become_variant(int which);  // and the bar and the palette follow

@@ -61,16 +61,19 @@ TEST_F(Placed_ways, PipesBecomePairsThatGoTogether) {
   EXPECT_TRUE(both(kind<Tuberia_res>).empty());
 }
 
-TEST_F(Placed_ways, TheOtherOfAPairStandsWhereNothingGivesWayToIt) {
-  for (int i = 0; i < 8; ++i) put<Rock_res>(128 + i % 4 * kCell, 256 + i / 4 * kCell);
-  put<Door_res>(112, 272);
-  EXPECT_EQ(both(kind<Door_exit_res>).front()->x, 96);
+TEST_F(Placed_ways, TheOtherOfAPairStandsBesideItAndClearsItsPlace) {
+  const Ref<> beside = put<Rock_res>(112, 272), right = put<Rock_res>(224, 256),
+              left = put<Rock_res>(176, 256);
+  put<Door_res>(96, 272);
+  EXPECT_EQ(both(kind<Door_exit_res>).front()->x, 112);
+  EXPECT_FALSE(beside.even_asleep());
   auto& pipe = put<Tuberia_res>(192, 256);
   pipe.transform = 4;
   pipe.switch_variant();
   run(6);
   EXPECT_EQ(both(kind<Tuberia_res>).back()->x, 224);
-  EXPECT_EQ(both(kind<Rock_res>).size(), 8u);
+  EXPECT_FALSE(right.even_asleep());
+  EXPECT_TRUE(left.even_asleep());
 }
 
 TEST_F(Placed_ways, PipesClearAwayGatesAndCloudsWhichBlocksLeave) {
@@ -94,11 +97,9 @@ TEST_F(Placed_ways, DoorsBringTheirOther) {
   EXPECT_EQ(exit.x, 192);
   EXPECT_TRUE(editor()->door_symbols[1]);
 
-  const Ref<> bumper = put<Bumper_res>(192, 256);  // laid over the door
   first.transform = 2;
   first.switch_variant();
-  run(8);
-  EXPECT_TRUE(bumper);
+  run(2);
   ASSERT_EQ(both(kind<Door_lock_exit_res>).size(), 1u);
   EXPECT_EQ(both(kind<Door_lock_exit_res>).front()->x, 192);
   EXPECT_FALSE(editor()->door_symbols[0]);

@@ -71,7 +71,7 @@ class Door_in : public Placed_door {
 void Door_in::create() {
   Placed_door::create();
   exception = true;
-  door_x_ = free_beside();
+  door_x_ = x + (x + kCell < world.room_width ? kCell : -kCell);
   door_y_ = y;
   alarm[2] = 1;
   Editormanager* manager = editor();
@@ -95,6 +95,7 @@ void Door_in::alarm2() {
   auto& exit = static_cast<Placed_door&>(*world.make(pair().exit, door_x_, door_y_));
   exit.symbol = symbol;
   pair_with(exit);
+  if (!pos_cal) exit.loaded();  // as this one
 }
 
 void Door_in::take_over(const Parent_resource& before) {

@@ -62,7 +62,7 @@ class Pipe : public Parent_resource {
 
  private:
   bool can_warp() const { return warp == PLAIN && size == 0; }
-  void create_warp_partner();
+  Pipe& create_warp_partner();
   void sync_warp_partner();  // looks where it is now
   PipeShape shape() const { return {x, y, size, direct_t, color}; }
   void take_shape(const PipeShape& shape);
@@ -102,15 +102,15 @@ void Pipe::take_shape(const PipeShape& shape) {
 // A level's file holds both in the first one's record.
 void Pipe::alarm2() {
   exception = false;
-  if (warp != FIRST || partner() || !is_editing()) return;
-  create_warp_partner();
+  if (warp == FIRST && !partner() && is_editing()) create_warp_partner().loaded();
 }
 
-void Pipe::create_warp_partner() {
+Pipe& Pipe::create_warp_partner() {
   auto& partner = static_cast<Pipe&>(*world.make(kind(), partner_shape_.x, partner_shape_.y));
   partner.take_shape(partner_shape_);
   partner.warp = PARTNER;
   pair_with(partner);
+  return partner;
 }
 
 void Pipe::sync_warp_partner() {
@@ -169,9 +169,11 @@ void Pipe::switch_variant() {
   if (transform >= PipeShape::kColours) {
     if (!can_warp()) return;
     sound_pipes().restart();
-    partner_shape_ = {free_beside(), y};
+    const double right = x + 2 * kCell, left = x - 2 * kCell;
+    partner_shape_ = {right < world.room_width ? right : left, y};
     warp = FIRST;
-    return create_warp_partner();
+    create_warp_partner();
+    return;
   }
   make_puff(x - kPuffAside, y - kPuffAside, spr<"spr_effect_transform">).frame_speed = kPuffSpeed;
   editing.tuberia = color = transform;
