@@ -182,33 +182,19 @@ TEST_F(Placeholders, GiveAKeyOrGoIntoBlocks) {
   EXPECT_EQ(the_block.even_asleep(), nullptr);
 }
 
-TEST_F(Placeholders, RememberWhatLayInThemAsOtherBlocks) {
+TEST_F(Placeholders, BeginAnewAsTheirSiblings) {
   put<Block_res>(224, 320).sprout = KEY;
-  for (const KindId next : {kind<Block_gold_res>, kind<Block_res>}) {
-    auto& block = static_cast<Parent_resource&>(*world.first(kind<Parent_resource_block>));
-    block.transform = next == kind<Block_gold_res>;
-    block.switch_variant();
-    EXPECT_EQ(count<Parent_resource_block>(), 1);
-    ASSERT_NE(world.first(next), nullptr);
-  }
-  EXPECT_EQ(static_cast<Parent_resource*>(world.first(kind<Block_res>))->sprout, KEY);
-}
-
-TEST_F(Placeholders, SetOffTheSameWayOnceTheyHaveBeenTheirSibling) {
-  for (const KindId kind : {kind<Platform_res>, kind<Granth_res>}) {
-    world.make(kind, 208, 304);
-    auto placed = [] {
-      return static_cast<Parent_resource*>(world.first(::kind<Parent_resource>));
-    };
-    placed()->direct_t = 3;
-    for (int next : {1, 0}) {
-      placed()->transform = next;
-      placed()->switch_variant();
-    }
-    EXPECT_EQ(placed()->kind(), kind);
-    EXPECT_EQ(placed()->direct_t, 3);
-    remove(*placed());
-  }
+  put<Granth_res>(96, 304).direct_t = 3;
+  auto change = [](KindId one, int which) {
+    auto& placed = static_cast<Parent_resource&>(*world.first(one));
+    placed.transform = which;
+    placed.switch_variant();
+  };
+  change(kind<Block_res>, 1);
+  change(kind<Block_gold_res>, 0);
+  EXPECT_EQ(static_cast<Parent_resource*>(world.first(kind<Block_res>))->sprout, NO_CONTENT);
+  change(kind<Granth_res>, 1);
+  EXPECT_EQ(static_cast<Parent_resource*>(world.first(kind<Tumbrek_res>))->direct_t, 2);
 }
 
 TEST_F(Placeholders, LargerThanABlockGoIntoTheOneUnderThePointer) {

@@ -21,18 +21,7 @@ constexpr auto kContents =
           Hammergrun_res, Espectro_res, Muncher_res, Digwen_res, Vplant_res, Plant_fire_res,
           Ossel_res, Flarn_res>;
 
-// What lay in one is there again when it has been a block of gold or music in between.
-class Changing_block : public Parent_resource_block {
- protected:
-  void take_over(const Parent_resource& before) override {
-    sprout = before.sprout;
-    wings = before.wings;
-    progresivo = before.progresivo;
-  }
-  bool shows_wings() const override { return false; }  // they are those of the content
-};
-
-class Full_block : public Holder<Changing_block> {
+class Full_block : public Holder<Parent_resource_block> {
  public:
   void take(const Parent_resource& other) override {
     Holder::take(other);
@@ -49,6 +38,7 @@ class Full_block : public Holder<Changing_block> {
 
  protected:
   Kinds contents() const override { return kContents; }
+  bool shows_wings() const override { return false; }  // they are those of the content
 };
 
 // With its own content where nothing was put into it.
@@ -112,7 +102,7 @@ const Placeable<Block_res, Full_block> block_res{
      .order = BLOCKS,
      .variants = &kBricks,
      .painted = true}};
-const Placeable<Block_gold_res, Changing_block> block_gold_res{
+const Placeable<Block_gold_res, Parent_resource_block> block_gold_res{
     {.dress = dress_as_gold, .play = becomes<Block_gold>(), .order = BLOCKS, .variants = &kBricks}};
 
 // --- Note blocks -----------------------------------------------------------------------------
@@ -126,9 +116,9 @@ PlaceableRow noteblock(void (*dress)(Instance&), Play play) {
 const Placeable<Noteblock_res, Full_block> noteblock_res{noteblock(
     dress_as_noteblock,
     [](const Parent_resource& placed) -> Instance* { return &build<Noteblock>(placed); })};
-const Placeable<Musicblock_res, Changing_block> musicblock_res{
+const Placeable<Musicblock_res, Parent_resource_block> musicblock_res{
     noteblock(dress_as_musicblock, becomes<Musicblock>())};
-const Placeable<Noteblock_s_res, Changing_block> noteblock_s_res{
+const Placeable<Noteblock_s_res, Parent_resource_block> noteblock_s_res{
     noteblock(style_sheet<"spr_noteblock_s_res">, becomes<Noteblock_s>())};
 
 }  // namespace

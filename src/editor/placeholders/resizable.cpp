@@ -55,7 +55,6 @@ void Resizable::take_over(const Parent_resource& before) {
   if (const auto* other = dynamic_cast<const Resizable*>(&before)) {
     size_x = other->size_x;
     size_y = other->size_y;
-    direct_t = other->direct_t;
     fit();
   }
 }

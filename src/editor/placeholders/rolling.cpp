@@ -119,9 +119,6 @@ class Sent : public Parent_resource {
     if (!drag.held())
       put(canvas, spr<"spr_button_change_granth">, 0, Middle, Middle, {.angle = rotacion});
   }
-  void take_over(const Parent_resource& before) override {
-    if (before.direct_t >= FirstWay) send(before.direct_t);
-  }
   // The wheel is a cell higher than the bob: they stand on the same ground.
   double lower(KindId other) const override {
     return other == ::kind<Tumbrek_res> ? -kCell : kCell;
