@@ -295,7 +295,7 @@ bool Parent_resource::is_taken() {
 }
 
 bool Parent_resource::accepts(const Parent_resource& other) const {
-  return row_->takes_key && !key && other.is<Key_res>();
+  return row_->takes_key && other.is<Key_res>();
 }
 
 void Parent_resource::take(const Parent_resource&) {
@@ -306,8 +306,6 @@ void Parent_resource::take(const Parent_resource&) {
       .frame_speed = kSparkleSpeed;
   key = true;
 }
-
-Sprite Parent_resource::content() const { return key ? constant_get_sprite(KEY) : Sprite(); }
 
 void Parent_resource::erase() {
   if (editing.cursor == ERASES) snd<"snd_erase_clean">.restart();
@@ -437,10 +435,6 @@ void Parent_resource::draw(Canvas& canvas) {
   if (winged && w_sprite.behind) draw_worn(canvas, w_sprite);
   draw_body(canvas);
   if (winged && !w_sprite.behind) draw_worn(canvas, w_sprite);
-  const Box cells = box();
-  if (key)
-    put(canvas, spr<"spr_icon_hidden">, 0, cells.right + 1 - kCell - x,
-        cells.bottom + 1 - kCell - y);
   if (hovered && editing.cursor == ERASES) draw_frame(canvas, PLAIN);
 }
 

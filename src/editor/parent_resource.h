@@ -59,7 +59,7 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   // What it takes in when one of the two is dropped on the other. That one is gone then.
   virtual bool accepts(const Parent_resource& other) const;
   virtual void take(const Parent_resource& other);
-  virtual Sprite content() const;  // the picture of what it has taken in
+  virtual Sprite content() const { return {}; }  // the picture of what it has taken in
 
   // Something solid lies right over it and nothing under it.
   bool hangs_from_ceiling() const;

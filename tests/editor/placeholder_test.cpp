@@ -152,16 +152,13 @@ TEST_F(Placeholders, GiveAKeyOrGoIntoBlocks) {
     EXPECT_EQ(the_key.even_asleep(), nullptr);
   }
   EXPECT_TRUE(quelo.key);
-  EXPECT_EQ(quelo.content(), block.content()) << "one sees it on both";
   EXPECT_EQ(block.sprout, KEY);
 
   auto& key = put<Key_res>(160, 256);
-  for (const Parent_resource* other : {&coin, &quelo}) {
-    drag(168, 264, other->x + 8, 328);
-    EXPECT_EQ(key.y, 256) << "a coin takes none, and nobody takes two";
-  }
+  drag(168, 264, coin.x + 8, 328);
+  EXPECT_EQ(key.y, 256) << "a coin takes none";
   drag(168, 328, block.x + 8, 328);
-  EXPECT_EQ(quelo.x, 160) << "in the block his key would be lost";
+  EXPECT_EQ(block.sprout, BLUE_TAILORBIRD) << "without his key";
 
   coin.wings = true;
   drag(coin.x + 8, 328, block.x + 8, 328);

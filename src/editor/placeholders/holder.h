@@ -4,13 +4,12 @@
 #include "core/words/contents.h"
 #include "editor/parent_resource.h"
 
-// Takes in what is dropped on it: that is gone then, and comes out in play. Who bears a key stays
-// outside: it would be lost.
+// Takes in what is dropped on it: that is gone then, and comes out in play.
 template <class Parent>
 class Holder : public Parent {
  public:
   bool accepts(const Parent_resource& other) const override {
-    return !other.key && std::ranges::count(contents(), other.kind()) > 0;
+    return std::ranges::count(contents(), other.kind()) > 0;
   }
   void take(const Parent_resource& other) override {
     snd<"snd_colocar_item_bloque">.play();
