@@ -13,7 +13,6 @@
 #include "editor/cursor.h"
 #include "editor/editormanager.h"
 #include "editor/icons.h"
-#include "editor/panels/palette_pages.h"
 #include "editor/panels/tools.h"
 #include "editor/panels/ventana.h"
 #include "editor/placeable.h"
@@ -360,8 +359,7 @@ void Parent_resource::switch_variant() {
   const int last = static_cast<int>(family->kinds.size()) - 1;
   transform = std::clamp(transform, 0, last);
   const KindId next = family->kinds[static_cast<std::size_t>(transform)];
-  if (placeable(next) == nullptr) return;
-  if (is_full(next)) return refuse_card(kNoMoreOfThem);
+  if (placeable(next) == nullptr || is_full(next)) return;
   if (!has_room(next, 0, lower(next))) return void(snd<"snd_wrong">.restart());
   make_puff(x, y, spr<"spr_effect_transform">).frame_speed = kPuffSpeed;
   become_variant(transform);
