@@ -1,24 +1,13 @@
 #include "editor/drag.h"
 
-#include <algorithm>
 #include <cmath>
 
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
-#include "engine/world/world.h"
 
 namespace {
 constexpr int kWindowAfter = 26;
-
-// So that the least tremble of the hand does not count. It is in the room until it has left it, and
-// so has the hand: that may hold a large thing far from its place.
-double nearest_cell(double place, double hand, double room) {
-  const double cell = to_grid(place + kCell / 2.0);
-  const bool inside = (place > -kCell && place < room) || (hand >= 0 && hand < room);
-  return inside ? std::clamp(cell, 0.0, room - kCell) : cell;
 }
-
-}  // namespace
 
 double to_grid(double place) { return std::floor(place / kCell + kTolerance) * kCell; }
 
@@ -39,8 +28,9 @@ Drag::News Drag::follow(Instance& thing) {
   const double x = thing.x, y = thing.y;
   x_draw = mouse.x + dx_;
   y_draw = mouse.y + dy_;
-  thing.x = nearest_cell(x_draw, mouse.x, world.room_width);
-  thing.y = nearest_cell(y_draw, mouse.y, world.room_height);
+  // The nearest cell, so that the least tremble of the hand does not count.
+  thing.x = to_grid(x_draw + kCell / 2.0);
+  thing.y = to_grid(y_draw + kCell / 2.0);
   if (has_moved(thing)) still_ = 0;
   if (thing.x != x || thing.y != y) return NEXT_CELL;
   if (still_ > 0 && still_++ == kWindowAfter) return HELD_STILL;

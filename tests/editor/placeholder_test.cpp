@@ -259,34 +259,6 @@ TEST_F(Placeholders, DraggedOutOfTheRoomAreGone) {
   }
 }
 
-// However it is held: the hand is in the room.
-TEST_F(Placeholders, StayInTheRoomsOuterCells) {
-  const struct {
-    double hold, to;  // px of the coin; of the room's outermost cells
-  } kSides[] = {{1, 15}, {15, 1}};
-  for (const auto& [hold, to] : kSides) {
-    const bool low = to > hold;
-    editor()->y = low ? world.room_height : 0;
-    run(2);
-    const double y = low ? 320 : 96;
-    auto& coin = put<Coin_res>(160, y);
-    press(160 + hold, y + hold);
-    point(160 + hold, low ? world.room_height - kCell + to : to);
-    run(3);
-    let_go();
-    run(2);
-    ASSERT_FALSE(coin.gone());
-    EXPECT_EQ(coin.y, low ? world.room_height - kCell : 0);
-    remove(coin);
-  }
-  editor()->y = world.room_height;
-  const Ref<> door = put<Door_res>(160, 320);
-  drag(168, 308, 168, world.room_height - 4);  // by its upper half
-  run(2);
-  ASSERT_TRUE(door);
-  EXPECT_EQ(door->y, world.room_height - kCell);
-}
-
 // Over a pipe whose knob was let go just now.
 TEST_F(Placeholders, AreClearedAwayByNothingWhileTheyAreCarried) {
   put<Tuberia_res>(160, 256);
