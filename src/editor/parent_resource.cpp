@@ -158,7 +158,7 @@ bool Parent_resource::clears(const Parent_resource& other) const {
 void Parent_resource::clear_away() {
   for (Instance* thing : placed_at(*this)) {
     auto& other = static_cast<Parent_resource&>(*thing);
-    if (other.gone() || other.drag.held() || !clears(other)) continue;
+    if (other.gone() || !clears(other)) continue;
     if (!covered_before_.empty() && other.box().touches(covered_before_)) continue;
     remove(other);
   }
@@ -197,7 +197,6 @@ void Parent_resource::grab() {
 }
 
 void Parent_resource::take_knob() {
-  pos_cal = false;
   pointer()->move_tuberia = true;
   covered_before_ = box();
 }
@@ -239,16 +238,6 @@ bool Parent_resource::is_barred(KindId kind, const Box& cells) {
   return ::touching<Arrow_lock>(cells) ||
          (!placeable(kind)->spared && !is_family(kind, ::kind<Parent_sounds>) &&
           ::touching<Groundparent>(cells));
-}
-
-// Over no edge of the room. What lies over one already may still grow to the other sides.
-bool Parent_resource::may_grow(const Box& before) const {
-  const Box cells = box();
-  const bool leaves_room = cells.left < std::min(before.left, 0.0) ||
-                           cells.top < std::min(before.top, 0.0) ||
-                           cells.right > std::max(before.right, world.room_width - 1.0) ||
-                           cells.bottom > std::max(before.bottom, world.room_height - 1.0);
-  return !leaves_room && !is_barred(kind(), cells);
 }
 
 bool Parent_resource::lies_badly() const {

@@ -110,7 +110,6 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
 
   // Whether one may not reach there: where the hero starts, and into the first and the last ground.
   static bool is_barred(KindId kind, const Box& cells);
-  bool may_grow(const Box& before) const;                   // from there to where it reaches now
   bool has_room(KindId other, double dx, double dy) const;  // in its stead, so far away
   void pair_with(Parent_resource& other);
   // Another placeholder in its stead. It clears only what this one did not cover.

@@ -259,21 +259,6 @@ TEST_F(Placeholders, DraggedOutOfTheRoomAreGone) {
   }
 }
 
-// Over a pipe whose knob was let go just now.
-TEST_F(Placeholders, AreClearedAwayByNothingWhileTheyAreCarried) {
-  put<Tuberia_res>(160, 256);
-  const Ref<> coin = put<Coin_res>(208, 256);
-  press(176, 263);
-  point(176, 241);
-  run(4);
-  let_go();
-  press(216, 264);
-  point(168, 248), run(2);
-  point(216, 264), run(2);
-  let_go();
-  EXPECT_NE(coin.even_asleep(), nullptr);
-}
-
 TEST_F(Placeholders, BecomeWhatTheyStandFor) {
   struct Case {
     KindId placed;

@@ -74,32 +74,6 @@ TEST_F(Resizables, StopAtTheRoomsEdgeAndBeforeTheStart) {
   EXPECT_FALSE(first<Arrow_lock>()->is_blocked());
 }
 
-TEST_F(Resizables, StopAtTheLevelsRightEnd) {
-  first<Pelto_editor>()->x = editor()->x = world.room_width;
-  run(60);
-  pointer()->right.hide();  // as after a drop below it
-  run(30);
-  for (KindId kind : kinds<Platform_res, Semisolid_platform1, Tuberia_res>) {
-    Instance& thing = *world.make(kind, world.room_width - 5 * kCell, 256);
-    run(20);
-    const bool pipe = kind == ::kind<Tuberia_res>;
-    if (pipe) {  // it opens upwards: turned to the right
-      press(thing.x + 16, thing.y + 7);
-      point(thing.x + 40, thing.y + 24), run(12);
-    } else {
-      press(thing.box().right - 8, thing.y + 8);
-    }
-    const double width = thing.box().width();
-    for (double x = thing.box().right + 8; x < world.room_width + 64; x += 8)
-      point(x, thing.y + (pipe ? 16 : 8)), run(2);
-    let_go();
-    run(20);
-    EXPECT_GT(thing.box().width(), width) << kind_name(kind);
-    EXPECT_EQ(thing.box().right, world.room_width - 1) << kind_name(kind);
-    remove(thing);
-  }
-}
-
 TEST_F(Resizables, GrowIntoNoGroundThatStaysButLeaveIt) {
   const auto& goal = *first<Ground3>();
   first<Pelto_editor>()->x = editor()->x = goal.x;

@@ -243,14 +243,14 @@ void Pipe::turn() {
 // The closed end stays where it is. It stops before its partner: the two go together.
 void Pipe::grow() {
   const PipeShape before = shape();
-  const Box covered = box();
   const bool longer = grows_ > 0;
   const double up = direct_t == Mouth::UP ? kCell * grows_ : 0;
   const double left = direct_t == Mouth::LEFT ? kCell * grows_ : 0;
   take_shape({x - left, y - up, size + grows_, direct_t, color});
   grows_ = 0;
   const bool covers_partner = partner() && partner()->box().touches(box());
-  if (longer && (covers_partner || !may_grow(covered))) return take_shape(before);
+  if (longer && (x < 0 || y < 0 || covers_partner || is_barred(kind(), box())))
+    return take_shape(before);
   snd<"snd_rieles">.restart();
 }
 

@@ -101,9 +101,9 @@ void Resizable::follow_pointer() {
     grows_up_ = wanted(y - mouse.y, size_y, rows.least, rows.most);
 }
 
+// Up to the room's edge, and to what it may not reach into.
 void Resizable::resize() {
   const bool grows = grows_right_ > 0 || grows_up_ > 0 || grows_down_ > 0;
-  const Box covered = box();
   const double top = y;
   const int columns = size_x, rows = size_y;
   size_x += grows_right_;
@@ -111,7 +111,7 @@ void Resizable::resize() {
   y -= grows_up_ * kCell;  // its lower end stays where it is
   grows_right_ = grows_up_ = grows_down_ = 0;
   fit();
-  if (grows && !may_grow(covered)) {
+  if (grows && (y < 0 || is_barred(kind(), box()))) {
     y = top;
     size_x = columns;
     size_y = rows;
