@@ -4,7 +4,7 @@
 
 #include "core/level/levelmanager.h"
 #include "core/parents/surroundings.h"
-#include "core/words/contents.h"
+#include "core/words/global.h"
 #include "editor/editormanager.h"
 #include "editor/parent_save.h"
 #include "editor/pelto_editor.h"
@@ -19,7 +19,6 @@ constexpr int kRounds = 8;  // things that go may leave others
 
 constexpr double kSignRight = 32;                       // on the first ground
 constexpr double kStartHeight = 48, kGoalHeight = 168;  // room for the hero and for the goal
-constexpr double kStandHeight = 32;                     // for him who stands on a thing
 
 constexpr double kClearWidth = 1152, kClearHeight = 400;
 
@@ -28,7 +27,7 @@ void build_all(KindId kind) {
     static_cast<Parent_save*>(placed)->build_for_play();
 }
 
-// Whether something stands so high that the view has to follow heights, or a vine may grow there.
+// Whether something stands so high that the view has to follow heights.
 bool reaches_high() {
   auto is_high = [](const Instance* thing, double room = 0) {
     return thing != nullptr && thing->y - room < Levelmanager::kLockedTop;
@@ -36,10 +35,7 @@ bool reaches_high() {
   return is_high(first<Pelto_editor>()) || is_high(first<Ground2>(), kStartHeight) ||
          is_high(first<Ground3>(), kGoalHeight) ||
          std::ranges::any_of(world.all(kind<Parent_resource>, true),
-                             [is_high](const Instance* placed) {
-                               return is_high(placed, kStandHeight) ||
-                                      static_cast<const Parent_resource*>(placed)->sprout == VINE;
-                             });
+                             [is_high](const Instance* placed) { return is_high(placed); });
 }
 
 }  // namespace

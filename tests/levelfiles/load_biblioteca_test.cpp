@@ -3,7 +3,6 @@
 #include "core/level/autoscroll.h"
 #include "core/level/checkpoint.h"
 #include "core/program/persistent.h"
-#include "core/words/contents.h"
 #include "engine/outside/files.h"
 #include "hero/peltou.h"
 #include "items/pickups/coin.h"
@@ -62,19 +61,6 @@ TEST_F(PlayRoom, FollowsTheHeroOntoAHighFirstOrLastGround) {
       EXPECT_EQ(hero().y, first<Ground2>()->y - Hero::kHeight);
       EXPECT_LT(world.view().top, hero().top());
     }
-}
-
-TEST_F(PlayRoom, FollowsTheHeroWhereHeWouldLeaveALowView) {
-  auto stays_low = [this](KindId thing, double y, Content inside) {
-    global.last_level.clear();
-    enter(rm_editor);
-    static_cast<Parent_resource*>(world.make(thing, 320, y))->sprout = inside;
-    play_saved();
-    return level()->camlock;
-  };
-  EXPECT_TRUE(stays_low(kind<Qblock_res>, 272, COIN));
-  EXPECT_FALSE(stays_low(kind<Qblock_res>, 272, VINE)) << "it grows";
-  EXPECT_FALSE(stays_low(kind<Rock_res>, 224, COIN)) << "he may stand on it";
 }
 
 TEST_F(PlayRoom, BeginsAtTheCheckpointWithItsScrollingAndLiquid) {
