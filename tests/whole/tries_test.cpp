@@ -233,8 +233,7 @@ TEST_F(Tries, EachWayBackKeepsWhatItShould) {
     }
 }
 
-// The way back to the first coin may be closed.
-TEST_F(Tries, BeforeALevelIsPublishedItsFlagKeepsPinkCoinsToo) {
+TEST_F(Tries, TheSecondRunBeforeALevelIsPublishedBeginsWithAllPinkCoins) {
   ::online.verpub = 1;
   play(false);
   global.level_g = false;
@@ -247,8 +246,8 @@ TEST_F(Tries, BeforeALevelIsPublishedItsFlagKeepsPinkCoinsToo) {
   run_until([] { return ::online.verpub == 2; });
   run(130);
   wait_for_him();
-  EXPECT_EQ(global.pink_coins, 1);
-  EXPECT_EQ(world.count(kind<Pink_coin>, true), 2);
+  EXPECT_EQ(global.pink_coins, 0);
+  EXPECT_EQ(world.count(kind<Pink_coin>, true), 3);
 }
 
 }  // namespace

@@ -106,13 +106,6 @@ void Checkpoint::become_start() const {
   global.checkpointroom = &world.room();
 }
 
-void Checkpoint::lead_back() const {
-  become_start();
-  const std::size_t kept = std::min<std::size_t>(pink_coins, pink_coin.size());  // files hold more
-  std::copy_n(pink_coin.begin(), kept, global.pink_coin.begin());
-  lose_pink_coins();
-}
-
 void Checkpoint::snapshot_pink_coins() {
   each<Checkpoint>([](Checkpoint& flag) { flag.pink_coins = global.pink_coins; }, true);
   for (std::size_t i = 0; i < pink_coin.size(); ++i)

@@ -17,8 +17,7 @@ class Checkpoint : public Kind<Checkpoint, Instance> {
   void animation_end() override;
   void draw(Canvas& canvas) override;
 
-  // The next try begins here as if he had died: without the pink coins that he has taken since.
-  void lead_back() const;
+  void become_start() const;  // of the next try
 
   double rotacion = 0;                         // degrees
   int sprout = -1;                             // content code of its gift; 0 none
@@ -30,7 +29,6 @@ class Checkpoint : public Kind<Checkpoint, Instance> {
   enum State { UNCLAIMED, RISING, TAKEN };
   void show(State state);
   void claim(Hero& hero);
-  void become_start() const;
   void snapshot_pink_coins();
   void give(const Hero& hero);
 

@@ -89,7 +89,7 @@ void Superado_bg::alarm1() {
   }
   const auto* flag = static_cast<const Checkpoint*>(world.first(::kind<Checkpoint>, true));
   const bool again = online.verpub == 1 && flag != nullptr;
-  if (again) flag->lead_back();
+  if (again) flag->become_start();
   online.verpub = again ? 2 : 0;
   enter(WAITS);
   if (again) return void(alarm[2] = kBeforeNext);

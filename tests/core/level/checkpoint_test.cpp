@@ -87,17 +87,6 @@ TEST(Checkpoint, KeepsPinkCoinsWhereverTheyWere) {
   EXPECT_EQ(global.pink_coins, 2);
 }
 
-// A level's file may hold more than the editor places.
-TEST(Checkpoint, LeadsBackIntoTheSameLevelWithAnyNumberOfPinkCoins) {
-  Stage stage;
-  auto& flag = stage.place<Checkpoint>(200, kRow);
-  const double speed = global.water_speed;
-  flag.pink_coins = global.pink_coins_total = 14;
-  flag.lead_back();
-  EXPECT_TRUE(global.bg_level == "ground");
-  EXPECT_EQ(global.water_speed, speed) << "what lies behind them is another's";
-}
-
 TEST(Checkpoint, HeroStartsThereAgain) {
   static const Room kTry{"try", kLevelWidth, kLevelHeight, [] {
                            make<Levelmanager>(192, 324);
