@@ -232,31 +232,6 @@ TEST_F(Menus, TheHomeMenuLeadsOnAndBack) {
   EXPECT_TRUE(desk.heard());
 }
 
-TEST_F(Menus, TouchKeysOnTheTitleFollowTheirSettings) {
-  constexpr double kX = 50, kY = 170;  // only one of the layouts has a key there
-  auto& controller = *first<Persistent>();
-  controller.modo_android = true;
-  enter(rm_title);
-  auto lies_there = [this] {
-    input.device_finger(1, kX, kY, true);
-    run(1);
-    const bool held = keys.held(global.izquierda) || keys.held(global.abajo);
-    input.device_finger(1, kX, kY, false);
-    run(1);
-    return held;
-  };
-  make<Settings_panel>(0, 0);
-  run(1);
-  const bool before = lies_there();
-  press<Button_settings_vexa>();
-  EXPECT_NE(lies_there(), before);
-  press<Button_settings_controls>();
-  EXPECT_FALSE(controller.vk_movimientos || controller.vk_saltos);
-  run(30);
-  press<Button_settings_controls>();
-  EXPECT_TRUE(controller.vk_movimientos);
-}
-
 TEST_F(Menus, WhoIsOnHisWayIsNotCalledBack) {
   enter(rm_editor);
   make<Edit_menu>(0, 0);

@@ -24,11 +24,6 @@ constexpr double kLabelX = 25, kLabelY = 1;
 
 Persistent& controller() { return *first<Persistent>(); }
 
-// The title's level is played behind the panel; any other offers them when it goes on.
-void renew_touch_keys() {
-  if (world.in(rm_title)) offer_touch_keys(true);
-}
-
 template <class Tile>
 void add_row(Sheet& panel, double y) {
   for (int i = 0; i < kTiles; ++i) {
@@ -134,13 +129,11 @@ Settings_toggle::Setting Button_settings_estrella::setting() const { return {glo
 Settings_toggle::Setting Button_settings_vexa::setting() const { return {global.vexa_style}; }
 void Button_settings_vexa::changed() {
   if (!global.vexa_style) global.key_br = false;
-  renew_touch_keys();
 }
 
 Settings_toggle::Setting Button_settings_controls::setting() const {
   return {global.controles_tactiles};
 }
-void Button_settings_controls::changed() { renew_touch_keys(); }
 
 Settings_toggle::Setting Button_settings_idioma::setting() const {
   static bool only = true;

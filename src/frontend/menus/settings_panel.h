@@ -67,7 +67,6 @@ class Button_settings_vexa : public Kind<Button_settings_vexa, Instance, Setting
 class Button_settings_controls : public Kind<Button_settings_controls, Instance, Settings_toggle> {
  protected:
   Setting setting() const override;
-  void changed() override;
 };
 
 // There is but one language.
