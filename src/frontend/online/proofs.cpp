@@ -14,18 +14,10 @@ namespace {
 constexpr const char* kProofs = "Cleared.dat";  // one a line, the latest last
 constexpr std::size_t kMostProofs = 500;
 
-// What a level's file says beside what is played.
-constexpr const char* kLabel[] = {"user", "etiqueta1", "etiqueta2", "date", "time"};
-constexpr const char* kGrown = "DECORACION";  // some of it grows elsewhere when it is opened
-
-// Changes with all that is played: saved anew, or under another name, the level is still cleared.
-// "" there is none.
+// Changes with each letter of the level; "" there is none.
 std::string proof_of(const std::string& file) {
-  std::optional<Json> level = LoadJSONFromFile(level_path(file));
-  if (!level) return "";
-  for (const char* key : kLabel) (*level)["AJUSTES"][0].erase(key);
-  level->erase(kGrown);
-  return hmac_sha1(online.drez, "superado" + level->dump());
+  const std::optional<std::string> text = verify_pub(level_path(file));
+  return text ? hmac_sha1(online.drez, "superado" + *text) : "";
 }
 
 std::vector<std::string> read_proofs() { return split_lines(read_file(kProofs).value_or("")); }

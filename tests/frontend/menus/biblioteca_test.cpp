@@ -398,16 +398,6 @@ TEST_F(Library, PublishesOnlyWhatItsMakerCanBeat) {
     EXPECT_EQ(is_rude(name), rude) << name;
 }
 
-TEST_F(Library, ALevelIsStillClearedWhenHeHasOnlySavedItAnew) {
-  remember_cleared(kFile);
-  make_kind<Decoracion_1>(352, 384);                // has grown there since
-  ASSERT_TRUE(write_level_file("otro.trv", 3, 5));  // the server did not like its name
-  EXPECT_TRUE(is_cleared("otro.trv"));
-  put<Coin_res>(352, 384);
-  ASSERT_TRUE(write_level_file("otro.trv", 3, 5));
-  EXPECT_FALSE(is_cleared("otro.trv"));
-}
-
 // The file of proofs does not grow for ever.
 TEST_F(Library, RemembersTheLatestFiveHundredLevelsThatWereCleared) {
   std::string older;
