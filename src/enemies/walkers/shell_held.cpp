@@ -1,10 +1,7 @@
 #include "enemies/walkers/shell_held.h"
 
-#include <algorithm>
 #include <cmath>
-#include <utility>
 
-#include "core/level/levelmanager.h"
 #include "core/parents/blockparent.h"
 #include "core/parents/score.h"
 #include "core/parents/surroundings.h"
@@ -42,10 +39,7 @@ void Shell_held::create() {
   alarm[10] = kGetsTop;
 }
 
-void Shell_held::removed() {
-  remove(mytopid);
-  if (playing_level()) drop_key();
-}
+void Shell_held::removed() { remove(mytopid); }
 
 void Shell_held::be_untouchable(int frames) {
   inmune = true;
@@ -159,7 +153,6 @@ void Shell_held::stomped(Instance& hitter) {
         queloinside == Shell::RED_TAILORBIRD_HIDES ? ::kind<Beachquelo_red> : ::kind<Beachquelo>;
     auto& bare = static_cast<Beachquelo&>(*world.make(bird, x, y));
     bare.slide_from(hitter, kBareSlide);
-    bare.key = std::exchange(key, false);
     queloinside = Shell::NOBODY;
   }
   come_to_rest().inwall = true;
@@ -169,7 +162,6 @@ Shell& Shell_held::come_to_rest() {
   auto& shell = static_cast<Shell&>(*world.make(shell_look(sprite).resting, x, y));
   shell.sprite = sprite;
   shell.flip = flip;
-  shell.key = std::exchange(key, false);
   if (global.apariencia != PELK || queloinside != Shell::NOBODY) {
     shell.queloinside = queloinside;
     if (shell.is_exactly<Shell>())
@@ -185,7 +177,6 @@ void Shell_held::flipped(Instance& hitter) {
       *world.make(empty_beetle ? ::kind<Shell_empty> : ::kind<Shell>, x, y - 1));
   shell.sprite = sprite;
   shell.flip = !empty_beetle;
-  shell.key = std::exchange(key, false);
   shell.hop_off(*this, hitter);
   if (!empty_beetle && (global.apariencia != PELK || queloinside != Shell::NOBODY)) {
     shell.queloinside = queloinside;

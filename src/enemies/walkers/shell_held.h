@@ -8,8 +8,8 @@ class Shell;
 class Shell_held : public Kind<Shell_held, Enemyparent> {
  public:
   void create() override;
-  void removed() override;  // its key is free
-  void alarm0() override;   // as hard as before the wall
+  void removed() override;
+  void alarm0() override;  // as hard as before the wall
   void alarm2() override { inmune = false; }
   void alarm10() override;  // gets its top
   void step() override;

@@ -161,13 +161,12 @@ void Enemyfrozen::alarm5() {
   shatter_ice(*this);
   const bool rolled = is_family(enemy, ::kind<Shell_held>);
   Instance* free = world.make(rolled ? ::kind<Shell> : enemy, x, y - 2);
-  if (rolled && free) free->sprite = inside;
   if (auto* walker = dynamic_cast<Enemyparent*>(free)) {
     walker->direct = direct;
     walker->key = std::exchange(key, false);
   } else if (auto* shell = dynamic_cast<Holdparent*>(free)) {
     shell->direct = direct;
-    shell->key = std::exchange(key, false);
+    shell->sprite = inside;
   }
   remove(*this);
 }

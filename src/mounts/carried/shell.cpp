@@ -221,7 +221,6 @@ Shell_held& Shell::slide(double xstart, double ystart, double start, double spd,
   const bool looks_out = look.occupied[global.apariencia] == sprite.get();
   moving.sprite = looks_out ? look.lying[global.apariencia] : sprite.get();
   moving.queloinside = queloinside;
-  moving.key = std::exchange(key, false);
   moving.hardness = hardness;
   moving.flip = flip;
   moving.hspeed = moving.prevhspeed = start;

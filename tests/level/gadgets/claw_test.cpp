@@ -153,13 +153,11 @@ TEST_F(Claws, CatchThingsAndDropThemOnHim) {
   run(10);
   auto& moving = make<Shell_held>(480, claw.y);
   moving.sprite = spr<"spr_shell">;
-  moving.key = true;
   hero().x = 400;
   run(2);
   ASSERT_EQ(claw.hold, Claw::THING);
   auto* shell = first<Shell>();
   ASSERT_NE(shell, nullptr);
-  EXPECT_TRUE(shell->key);
   hero().x = 480;
   run(10);
   EXPECT_EQ(claw.hold, Claw::THING) << "not at once";

@@ -126,22 +126,19 @@ TEST_F(Springs, SidewaysOnesThrowHimBackButLetHimStand) {
   EXPECT_GE(hero().hspeed, 0);
 }
 
-TEST_F(Springs, SidewaysOnesThrowThingsAndHandOnTheKeyOfAShell) {
+TEST_F(Springs, SidewaysOnesThrowThings) {
   make<Spring_land>(480, kOn);
   auto& walker = make<Pibbet>(540, kOn);
   for (int i = 0; i < 120 && walker.hspeed <= 0; ++i) run(1);
   EXPECT_NEAR(walker.hspeed, 3, 0.01);
   EXPECT_LT(walker.vspeed, -2);
 
-  auto& shell = make<Shell>(476, kOn);
-  shell.key = true;
+  make<Shell>(476, kOn);
   run(2);
   auto* sliding = first<Shell_held>();
   ASSERT_NE(sliding, nullptr);
   EXPECT_LT(sliding->hspeed, -3);
-  EXPECT_TRUE(sliding->key);
   EXPECT_FALSE(exists<Shell>());
-  EXPECT_EQ(world.first(kind<Key_appear>), nullptr);
 }
 
 TEST_F(Springs, SidewaysOnesPileUp) {

@@ -65,6 +65,23 @@ TEST_F(Shells, OfAStompedTailorbirdWakeAgainAndPassOnItsKey) {
   }
 }
 
+TEST_F(Shells, LetTheKeyOfTheirTailorbirdFallOutWhenTheyAreKickedOrThrown) {
+  for (Style style : {ORVO, TESK, KAVRA})
+    for (bool thrown : {false, true}) {
+      if (thrown && style == ORVO) continue;
+      start(style);
+      auto& bird = make<Quelo>(kStart + 60, kY);
+      bird.key = true;
+      bird.stomped(hero());
+      if (thrown) hold(global.lanzar_agarrar);
+      hold(global.derecha);
+      run(60);
+      release(global.lanzar_agarrar);
+      run_until([] { return exists<Shell_held>(); });
+      EXPECT_EQ(count<Key_appear>(), 1) << "style " << style;
+    }
+}
+
 TEST_F(Shells, KickedSpeedUpAndTurnBackAtWalls) {
   auto& shell = lie<Shell>(kStart + 10);
   shell.queloinside = Shell::OWNER;
