@@ -81,7 +81,9 @@ void Cloud_cumbel::apply_vertical_physics() {
 }
 
 void Cloud_cumbel::land(const Hero& hero) {
-  const Box his = hero.box(), feet{his.left, his.bottom - 1, his.right, his.bottom + vspeed};
+  const Box his = hero.box();
+  // A wall that he flies along is no floor.
+  const Box feet{his.left + kCorner, his.bottom - 1, his.right - kCorner, his.bottom + vspeed};
   const Instance* floor = floor_under(hero, kFloors, feet);
   if (floor == nullptr) return;
   y = floor->top() - kUnderFloor;

@@ -197,21 +197,26 @@ TEST_F(Vehicles, AreStoppedAboveHisHeadAndBesideIt) {
     }
 }
 
-TEST_F(Vehicles, RiseAlongTheWallThatStopsThem) {
+TEST_F(Vehicles, RiseAndSinkAlongTheWallThatStopsThem) {
   for (KindId type : kinds<Clown, Cloud_cumbel>)
     for (int way : {1, -1})
       for (double far = 40; far < 42; far += 0.5) {
         SCOPED_TRACE(testing::Message() << kind_name(type) << way << ' ' << far);
         start(PELK);
         Vehicle& vehicle = board(type);
-        put<Solid>(kStart + (way > 0 ? 48 : -64), 0).yscale = kFloor / kCell;
+        for (double y = 0; y < kFloor; y += kCell) put<Solid>(kStart + (way > 0 ? 48 : -64), y);
         vehicle.x = kStart + 48 * way - far * way;
         hold(way > 0 ? global.derecha : global.izquierda);
         hold(global.arriba);
         run(150);
-        EXPECT_LT(hero().y, kFloor - 150);
-        release(way > 0 ? global.derecha : global.izquierda);
+        const double high = hero().y;
+        EXPECT_LT(high, kFloor - 150);
         release(global.arriba);
+        hold(global.abajo);
+        run(100);
+        EXPECT_GT(hero().y, high + 40);
+        release(way > 0 ? global.derecha : global.izquierda);
+        release(global.abajo);
       }
 }
 
