@@ -1,6 +1,5 @@
 #include "mounts/ridden/clown.h"
 
-#include <algorithm>
 #include <cmath>
 
 #include "core/level/levelmanager.h"

@@ -1,11 +1,9 @@
 #include "mounts/ridden/vehicle.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "core/level/levelmanager.h"
 #include "core/parents/surroundings.h"
-#include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
 #include "hero/handling.h"
 #include "hero/pelto_moves.h"
