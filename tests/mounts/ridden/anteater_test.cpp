@@ -244,7 +244,8 @@ TEST_F(Anteaters, SpitFarOrGentlyInTheFormThatFlies) {
   put<Solid>(kSpot - 30, kRow);
   put<Solid>(kSpot - 30, kRow - 16);
   use();
-  EXPECT_TRUE(first<Block_pow_hold>() == nullptr || first<Block_pow_hold>()->inwall);
+  run(60);
+  EXPECT_FALSE(exists<Block_pow_hold>()) << "it has burst";
 }
 
 TEST_F(Anteaters, SpitItemsThatGoOnThatWay) {
