@@ -117,7 +117,7 @@ void Spike::end_step() {
     alarm[2] = 1;
 }
 
-// Its picture shows the ball; this one only hurts.
+// Its picture shows the ball; this one is seen once it is thrown or taken.
 void Spike::alarm1() {
   Physicsparent& made = snows() ? static_cast<Physicsparent&>(make<Snow_ball>(x, y - kOverHead))
                                 : make<Spike_ball>(x, y - kOverHead);
@@ -129,7 +129,7 @@ void Spike::alarm1() {
 void Spike::hold_ball() {
   if (!holds_) return;
   Physicsparent* held = ball.even_asleep();
-  if (held == nullptr) {  // something has broken it
+  if (held == nullptr || held->visible) {  // it was broken or taken
     holds_ = false;
     rest();
     return wait_for_next(kBallLost);

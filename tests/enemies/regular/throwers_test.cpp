@@ -255,6 +255,22 @@ TEST(BallThrower, TakesAnotherBallWhenOneBreaksInItsHands) {
   stage.run_until([] { return exists<Spike_ball>(); }, 300);
 }
 
+TEST(BallThrower, LeavesHimTheSnowBallThatHeTakes) {
+  for (Style style : {TESK, PELK, KAVRA}) {
+    Stage stage(style, "snow");
+    Hero& hero = stage.play(40);
+    const auto& pot = stage.place<Spike>(300, Stage::kFloor - 16);
+    stage.run_until([] { return exists<Snow_ball>(); });
+    hero.x = pot.x - 14;
+    hero.y -= 24;
+    stage.hold(global.lanzar_agarrar);
+    stage.run_until([&] { return hero.holding == Hero::CARRYING; }, 10);
+    hero.x = 40;
+    stage.run(60);
+    EXPECT_EQ(hero.holding, Hero::CARRYING) << style;
+  }
+}
+
 TEST(BallThrower, DropsItsBallInPiecesWhenItDies) {
   for (Theme theme : {Theme("ground"), Theme("snow")}) {
     Stage stage(PELK, theme);
