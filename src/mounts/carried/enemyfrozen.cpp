@@ -258,7 +258,7 @@ void Enemyfrozen::meet_liquid() {
   if (is_in_lava(*this)) {
     splash(x);
     die(*this);
-  } else if (more(y, world.room_height)) {
+  } else if (more(y, world.room_height) || (swimming && less(bottom(), 0))) {
     remove(*this);
   } else if (swimming && enable_gravity) {
     vspeed = std::max(vspeed - kWaterLift, kWaterRise);

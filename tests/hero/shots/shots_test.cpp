@@ -200,6 +200,8 @@ TEST_F(Shots, SomeIceNeverThawsByItself) {
     const Ref<Enemyfrozen> in_water(freeze(walker(480)));
     run(700);
     EXPECT_TRUE(in_water) << style;
+    run(700);
+    EXPECT_FALSE(in_water.even_asleep()) << "it has floated out of the level";
   }
 }
 
