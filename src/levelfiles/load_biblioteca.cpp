@@ -11,7 +11,6 @@
 #include "editor/test_run.h"
 #include "engine/world/chance.h"
 #include "hero/handling.h"
-#include "hero/hero.h"
 #include "items/pickups/pink_coin.h"
 #include "level/goals/goal.h"
 #include "level/land/groundparent.h"

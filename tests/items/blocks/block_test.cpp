@@ -5,7 +5,6 @@
 #include "enemies/walkers/pibbet.h"
 #include "enemies/walkers/quelo.h"
 #include "hazards/plantfire.h"
-#include "hero/shots/fireball.h"
 #include "items/blocks/block_hidden.h"
 #include "items/blocks/block_rock.h"
 #include "items/blocks/flipblock.h"

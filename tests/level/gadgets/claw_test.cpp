@@ -5,7 +5,6 @@
 #include "enemies/walkers/shell_held.h"
 #include "items/blocks/enabledsolid.h"
 #include "level/gadgets/onewaygate.h"
-#include "level/gadgets/spring.h"
 #include "mounts/carried/shell.h"
 #include "tests/hero/field.h"
 
