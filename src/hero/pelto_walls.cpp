@@ -2,6 +2,7 @@
 
 #include "core/parents/blockparent.h"
 #include "core/parents/holdparent.h"
+#include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
 #include "hero/pelto.h"
@@ -36,6 +37,23 @@ void push_out(Pelto& hero, KindId wall, int side) {
   step_out(hero, -side, 0, [&hero, wall, side] {
     return find(hero, wall, flank(hero, side, 0)) && !walled(hero, -side);
   });
+}
+
+// Into a passage hardly higher than he is, against whose mouth he presses as he falls: he would
+// have passed it before he had gained any speed.
+void slip_in(Pelto& hero) {
+  constexpr double kWalk = 1.3;
+  const int way = direction_held();
+  if (way == 0 || hero.state != Pelto::AIRBORNE || !more(hero.vspeed, 0) ||
+      hero.disablecontrols != Pelto::ENABLED)
+    return;
+  const Box body = hero.box(), ahead = flank(hero, way, 1);
+  const auto is_wall = [&hero](const Box& area) { return touching_any(hero, kSolidWalls, area); };
+  if (is_wall(ahead) || !is_wall(ahead.moved(0, -hero.vspeed)) ||
+      !is_wall({ahead.left, body.bottom, ahead.right, body.bottom + kCell}))
+    return;
+  hero.hspeed = way * kWalk;
+  hero.vspeed = 0;
 }
 
 struct Wall {
@@ -170,6 +188,7 @@ void meet_walls(Pelto& hero) {
       meet_wall(hero, wall, side);
       if (hero.gone()) return;
     }
+  slip_in(hero);
   meet_gate(hero, kind<Onewaygate_right>, -1);
   meet_gate(hero, kind<Onewaygate_left>, 1);
 }

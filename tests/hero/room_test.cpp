@@ -138,6 +138,25 @@ TEST_F(Field, SlidesIntoALowTunnelAndHopsOn) {
     }
 }
 
+TEST_F(Field, JumpsOverAStepIntoAPassageAsHighAsHeIs) {
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (Form form : {SMALL, BIG})
+      for (int way : {1, -1}) {
+        SCOPED_TRACE(testing::Message() << style << ' ' << form << ' ' << way);
+        start(style, form);
+        const double x = way > 0 ? kStart + 16 : kStart - 32;
+        put<Solid>(x, kFloor - kCell);
+        put<Solid>(x, kFloor - (form == SMALL ? 8 : 9) * kCell).yscale = 6;
+        hold(way > 0 ? global.derecha : global.izquierda);
+        run(30);
+        hold(global.saltar);
+        run(10);
+        release(global.saltar);
+        run(60);
+        EXPECT_GT((hero().x - kStart) * way, 20);
+      }
+}
+
 TEST_F(Corridor, LeavesTheGiantHisSpeedBothWays) {
   for (int key : {global.derecha, global.izquierda}) {
     start(ORVO, GIANT);
