@@ -31,6 +31,7 @@ constexpr double kLaunch = 5.225, kUnderCeiling = 0.5;
 constexpr double kHeavy = 10, kRooted = 3.5;  // what boats and hopping pincers divide it by
 constexpr double kFooting = 5;                // px that a lander may be in it
 constexpr double kCorner = 3;                 // px of the hero that stand on nothing
+constexpr int kLow = 8;                       // px over him, in which it can't throw him up
 constexpr double kNear = 128;                 // px beyond the view where things still bounce
 constexpr double kDiveDepth = 16;
 
@@ -141,7 +142,8 @@ void Noteblock::meet_hero() {
     owes_bounce = false;
     return throw_up(*hero);
   }
-  if (!ready && !owes_bounce && less(hero->bottom(), mine.top) && hero->vspeed >= 0) {
+  const bool lands = less(hero->bottom(), mine.top) && hero->vspeed >= 0;
+  if (lands && !ready && !owes_bounce && !ceiling_above(*hero, kLow)) {
     ready = owes_bounce = true;
     vspeed = kSpeed;
     hero->hspeed = 0;

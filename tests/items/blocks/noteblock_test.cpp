@@ -63,6 +63,20 @@ TEST(NoteBlock, LeavesTheHeroOnWhatLiesBesideIt) {
   EXPECT_EQ(stage.hero().y, kY - Pelto::kHeight);
 }
 
+TEST(NoteBlock, LetsHimWalkOnWhereItCannotThrowHimUp) {
+  for (Form form : {SMALL, BIG})
+    for (int way : {1, -1}) {
+      Stage stage;
+      global.powerup = form;
+      for (int i = 0; i < 9; ++i) stage.place<Noteblock>(128 + 16 * i, kY);
+      stage.wall(128, kY - (form == SMALL ? 32 : 48), 9, 1);
+      Hero& hero = stage.play(200);
+      hero.y = kY - Hero::kHeight;
+      stage.hold(way > 0 ? global.derecha : global.izquierda);
+      stage.run_until([&] { return (hero.x - 200) * way > 40; }, 200);
+    }
+}
+
 TEST(NoteBlock, LaunchesWalkersSlowerInWater) {
   for (Theme theme : {Theme("ground"), Theme("underwater")}) {
     Stage stage(ORVO, theme);
