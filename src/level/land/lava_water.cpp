@@ -82,6 +82,14 @@ void Lava_water::fill_level() {
   mytopid->xscale = xscale;
 }
 
+// A sauce boat beside the view sleeps: it would wake below the surface, and be lost.
+void Lava_water::lift_sleepers() {
+  std::vector<Instance*> boats;
+  world.touching_all(::kind<Shell_ossel>, {x, y, world.room_width, y + kRow}, this, boats, true);
+  for (Instance* boat : boats)
+    if (boat->asleep()) put_on(*boat, y);
+}
+
 void Lava_water::choose_liquid_sprite() { sprite = liquid_here().surface[global.apariencia]; }
 
 void Lava_water::step() {
@@ -145,6 +153,7 @@ void Lava_water::end_step() {
     drain(goal->y);
   } else if (!same(pos_y, pos_y_limit)) {
     move_on();
+    if (vspeed < 0) lift_sleepers();
   }
 }
 

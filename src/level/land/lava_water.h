@@ -29,6 +29,7 @@ class Lava_water : public Kind<Lava_water, Instance> {
   enum Phase { LOW, RISES, WAITS_HIGH, HIGH, SINKS, WAITS_LOW } up_down_ = LOW;
 
   void fill_level();
+  void lift_sleepers();
   void animate();
   bool can_carry(const Hero& hero) const;
   void carry(Hero& hero);

@@ -78,6 +78,18 @@ TEST_F(Liquids, CatchWhoClimbsTooSlowly) {
   }
 }
 
+TEST_F(Liquids, LiftASauceBoatAlsoWhileItSleeps) {
+  start(PELK, SMALL, "castle");
+  global.instance_deactivate = true;
+  auto& lava = make<Lava_water>(0, kLow + 12);
+  lava.rest_at(kLow, kHigh);
+  global.water_speed = 0.8;
+  const Ref<> boat = *make_kind<Shell_ossel>(1500, kLow - 4);
+  run(60);
+  ASSERT_TRUE(boat.even_asleep()->asleep());
+  EXPECT_NEAR(boat.even_asleep()->bottom(), lava.y, 2);
+}
+
 TEST_F(Liquids, DrainToTheGoalsGroundOnceHeHasWonUnlessTheyAreHarmless) {
   constexpr double kGround = 352;
   for (const auto& [theme, line] : {std::pair{"castle", kGround}, std::pair{"beach", kLow}}) {
