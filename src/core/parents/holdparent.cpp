@@ -292,7 +292,7 @@ bool Holdparent::falls_from(const Hero& hero) const {
 void Holdparent::let_go(Hero& hero) {
   use_hands(hero, Hero::FREE);
   y -= 1;
-  held = false;
+  held = modo_lava = false;  // what he has taken out of poison would hang in the air
   depth = 0;
   shake = 0;
   alarm[0] = 0;

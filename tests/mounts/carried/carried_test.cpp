@@ -146,6 +146,15 @@ TEST(Carried, SinksSlowlyInLavaAndIsLost) {
   }
 }
 
+TEST(Carried, FallsWhereHeThrowsItOnceHeHasTakenItOutOfPoison) {
+  Find find;
+  find.thing->modo_lava = true;
+  find.release(global.lanzar_agarrar);
+  find.run(120);
+  EXPECT_NEAR(find.thing->y, kOnFloor, 1);
+  EXPECT_GT(find.thing->x, find.hero().x + 40);
+}
+
 // Through a door he has it before him, and it looks as it did.
 TEST(Carried, IsSeenInHisHandsWhereverHeGoes) {
   Find find;
