@@ -232,6 +232,16 @@ TEST_F(Menus, TheHomeMenuLeadsOnAndBack) {
   EXPECT_TRUE(desk.heard());
 }
 
+TEST_F(Menus, TouchKeysThatAreSwitchedOffGoWithTheirLevel) {
+  auto& controller = *first<Persistent>();
+  controller.modo_android = true;
+  enter(rm_title);
+  EXPECT_TRUE(controller.vk_saltos);
+  global.controles_tactiles = false;
+  enter(rm_editor);
+  EXPECT_FALSE(controller.vk_saltos);
+}
+
 TEST_F(Menus, WhoIsOnHisWayIsNotCalledBack) {
   enter(rm_editor);
   make<Edit_menu>(0, 0);

@@ -144,8 +144,8 @@ void Persistent::remove_action_keys() {
 
 void offer_touch_keys(bool offered) {
   auto* controller = first<Persistent>();
-  if (controller == nullptr || !controller->modo_android || !global.controles_tactiles) return;
-  if (offered) {
+  if (controller == nullptr || !controller->modo_android) return;
+  if (offered && global.controles_tactiles) {
     controller->add_move_keys();
     controller->add_action_keys();
   } else {
