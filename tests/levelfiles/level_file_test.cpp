@@ -11,6 +11,7 @@
 #include "editor/panels/load_window.h"
 #include "editor/panels/save_window.h"
 #include "editor/panels/theme_panel.h"
+#include "editor/placeholders/resizable.h"
 #include "editor/toast.h"
 #include "engine/outside/codes.h"
 #include "engine/outside/files.h"
@@ -310,6 +311,13 @@ TEST_F(Levels, KeepPlatformsThatWereDroppedOntoEachOther) {
   save();
   open();
   EXPECT_EQ(world.count(kind<Semisolid_platform1>, true), kPile);
+}
+
+TEST_F(Levels, ShowPlatformsOfWhichOnlyTheRightEndIsInView) {
+  static_cast<Resizable&>(put<Platform_res>(800, 320)).size_x = 20;
+  save();
+  open();
+  EXPECT_EQ(world.first(kind<Platform_res>, true)->right(), 800 + 20 * kCell - 1);
 }
 
 TEST_F(Levels, HoldNoMoreThanTheirLimits) {
