@@ -1,5 +1,4 @@
 #include "core/words/sound_pickers.h"
-#include "engine/world/reals.h"
 #include "hero/invincibility.h"
 #include "hero/modern_poses.h"
 #include "hero/pelto.h"

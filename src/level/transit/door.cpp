@@ -7,7 +7,6 @@
 #include "core/words/styles.h"
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
-#include "hero/handling.h"
 #include "hero/hero.h"
 #include "level/transit/doorpelto.h"
 
