@@ -91,9 +91,8 @@ void Load_biblioteca::load_local_level() {
   if (world.in(rm_title) && !level_exists(global.levelbiblioteca)) return random_title_level();
   const std::optional<Json> file = LoadJSONFromFile(level_path(global.levelbiblioteca));
   if (!file) return refuse_level(rm_biblioteca);
-  const std::string author = read_look(*file).user;
-  global.save_changes = is_player(author);
-  if (may_change(author)) global.last_level = global.levelbiblioteca;
+  global.save_changes = is_player(read_look(*file).user);
+  if (global.save_changes) global.last_level = global.levelbiblioteca;
   build(*file);
 }
 

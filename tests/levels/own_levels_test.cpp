@@ -62,6 +62,10 @@ TEST_F(OwnLevels, LieInTheFolderOnceAndAreThePlayersFromThenOn) {
   ASSERT_TRUE(level) << "signed with his key";
   EXPECT_EQ(read_look(*level).user, kGameAuthor) << "not Ana, who plays";
 
+  global.levelbiblioteca = first;
+  enter(rm_biblioteca_play);
+  EXPECT_EQ(global.last_level, "") << "played, it does not take the place of her own in the editor";
+
   remove_file(level_path(first));
   enter(rm_title);
   EXPECT_EQ(files().size(), own_levels().size() - 1);
