@@ -61,7 +61,9 @@ void Shell_ossel::special_hit(Instance& hitter) {
 void Shell_ossel::touch_hero(Hero& hero) {
   if (!kickme || inmune || held || hero.groundpount != Hero::NO_STRIKE || exists<Invincibility>())
     return;
-  const bool grabs = keys.held(global.lanzar_agarrar) && global.apariencia != ORVO;
+  // Whoever took it out of the lava onto which he leaps would fall in.
+  const bool saves = deadly_liquid() && touching<Lava_water_ossel>(box().moved(0, 1)),
+             grabs = keys.held(global.lanzar_agarrar) && global.apariencia != ORVO && !saves;
   if (lands_on(hero, *this) && global.drovi == NO_RIDE && !grabs) return mount(hero);
   if (canhold() && !inwall) return be_taken(hero);
 

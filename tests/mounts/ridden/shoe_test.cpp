@@ -283,18 +283,21 @@ TEST_F(Sauce_boats, FloatAlsoWhereHeComesDownAgainstAWall) {
 }
 
 TEST_F(Sauce_boats, AreThereAgainWhenHeLeapsOffThemOnLava) {
-  for (Style style : {ORVO, TESK, PELK, KAVRA}) {
-    start(style, SMALL, "castle");
-    make<Lava_water>(0, kFloor - 48);
-    hero().y = kFloor - 80;
-    take_seat(hero(), kind<Tobbel_ossel>);
-    run(10);
-    tap(global.saltar_spin);
-    EXPECT_EQ(global.drovi, NO_RIDE) << style;
-    run(60);
-    ASSERT_TRUE(exists<Pelto>()) << style;
-    EXPECT_EQ(global.drovi, SHOE) << style;
-  }
+  for (Style style : {ORVO, TESK, PELK, KAVRA})
+    for (bool run_key : {false, true}) {
+      SCOPED_TRACE(testing::Message() << style << run_key);
+      start(style, SMALL, "castle");
+      make<Lava_water>(0, kFloor - 48);
+      hero().y = kFloor - 80;
+      take_seat(hero(), kind<Tobbel_ossel>);
+      run(10);
+      if (run_key) hold(global.lanzar_agarrar);
+      tap(global.saltar_spin);
+      EXPECT_EQ(global.drovi, NO_RIDE);
+      run(60);
+      ASSERT_TRUE(exists<Pelto>());
+      EXPECT_EQ(global.drovi, SHOE);
+    }
 }
 
 TEST_F(Sauce_boats, LeaveHimOnHisFeetWhereTheyFloated) {
