@@ -1,9 +1,11 @@
 #include "editor/drag.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "engine/outside/input.h"
 #include "engine/world/reals.h"
+#include "engine/world/world.h"
 
 namespace {
 constexpr int kWindowAfter = 26;
@@ -28,9 +30,10 @@ Drag::News Drag::follow(Instance& thing) {
   const double x = thing.x, y = thing.y;
   x_draw = mouse.x + dx_;
   y_draw = mouse.y + dy_;
-  // The nearest cell, so that the least tremble of the hand does not count.
+  // The nearest cell, so that the least tremble of the hand does not count. What begins in the
+  // room's lowest row stays in it.
   thing.x = to_grid(x_draw + kCell / 2.0);
-  thing.y = to_grid(y_draw + kCell / 2.0);
+  thing.y = to_grid(std::min(y_draw + kCell / 2.0, std::max(y_draw, world.room_height - 1.0)));
   if (has_moved(thing)) still_ = 0;
   if (thing.x != x || thing.y != y) return NEXT_CELL;
   if (still_ > 0 && still_++ == kWindowAfter) return HELD_STILL;

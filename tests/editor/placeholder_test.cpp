@@ -259,6 +259,15 @@ TEST_F(Placeholders, DraggedOutOfTheRoomAreGone) {
   }
 }
 
+TEST_F(Placeholders, StayInTheLowestRowWhileTheHandIsInIt) {
+  const double row = world.room_height - kCell;
+  const Ref<> coin = put<Coin_res>(160, row);
+  drag(168, row + 1, 232, row + 15);
+  run(2);
+  ASSERT_TRUE(coin);
+  EXPECT_EQ(coin->y, row);
+}
+
 TEST_F(Placeholders, BecomeWhatTheyStandFor) {
   struct Case {
     KindId placed;
