@@ -21,7 +21,8 @@ constexpr int kInDoorway = 55, kBeforeOpening = 20, kStaysOpen = 15, kRefusal = 
 
 constexpr double kMiddle = 8, kHeroAbove = 16;  // his place in the doorway, from the door's
 constexpr double kLeastAbove = 10, kMostAbove = 17;
-constexpr double kSwing = 5;  // degrees
+constexpr double kFloatsAbove = 40;  // in his balloon, whose middle is in it then
+constexpr double kSwing = 5;         // degrees
 
 constexpr Levelmanager::Clock kTimer = Levelmanager::TIMER;
 
@@ -78,8 +79,9 @@ void Doorway::step() {
 
 bool Doorway::is_before(const Hero& hero) const {
   const double above = y - hero.y, aside = hero.x - x;
+  const double highest = global.powerup == BALLOON ? kFloatsAbove : kMostAbove;
   return other_ && !refuses_ && hero.state < Hero::AIRBORNE && hero.inclown == Hero::ON_FOOT &&
-         hero.box().touches(box()) && more(above, kLeastAbove) && less(above, kMostAbove) &&
+         hero.box().touches(box()) && more(above, kLeastAbove) && less(above, highest) &&
          at_least(aside, 0) && at_most(aside, 2 * kMiddle);
 }
 

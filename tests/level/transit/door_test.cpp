@@ -57,6 +57,13 @@ TEST_F(Doors, StandOpenUntilHeHasGoneThrough) {
   for (int i = kOpens; i < kDoorway - 1; ++i, run()) EXPECT_EQ(near->frame, 2) << i;
 }
 
+TEST_F(Doors, TakeInWhoFloatsBeforeThemInHisBalloon) {
+  start(PELK, BALLOON);
+  lay_pair<Door, Door_exit>();
+  run(30);
+  EXPECT_TRUE(goes_to(kFar + 8));
+}
+
 TEST_F(Doors, LetTheGiantOutBesideAWall) {
   for (double wall : {-kCell, kCell}) {
     start(ORVO, GIANT);
