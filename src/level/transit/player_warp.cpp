@@ -37,13 +37,15 @@ constexpr double kEdge = 16, kFarthest = 96;  // from the mouth's middle: its ed
 struct Length {
   double upright, across;
 };
-constexpr Length kGiant{18, 10}, kGiantInShoe{31, 20}, kOnAnteater{7, 12}, kUsual{0, 0};
+constexpr Length kGiant{18, 10}, kGiantInShoe{31, 20}, kOnAnteater{7, 12}, kBalloon{4, 0},
+    kUsual{0, 0};
 
 double longer(const Mouth& mouth) {
   const bool giant = global.powerup == GIANT, rides = global.drovi != NO_RIDE;
-  const Length& length = giant                      ? (rides ? kGiantInShoe : kGiant)
-                         : global.drovi == ANTEATER ? kOnAnteater
-                                                    : kUsual;
+  const Length& length = giant                       ? (rides ? kGiantInShoe : kGiant)
+                         : global.drovi == ANTEATER  ? kOnAnteater
+                         : global.powerup == BALLOON ? kBalloon
+                                                     : kUsual;
   return mouth.upright() ? length.upright : length.across;
 }
 

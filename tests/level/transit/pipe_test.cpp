@@ -121,6 +121,16 @@ TEST_F(Pipes, TakeInWhoFliesInABalloon) {
   EXPECT_EQ(count<Pelto_pballon>(), 1);
 }
 
+TEST_F(Pipes, DoNotHoldABalloonBelowTheirRim) {
+  start(PELK, BALLOON);
+  lay_pair(Mouth::LEFT, Mouth::DOWN, kFar, kTop - 80);
+  hold(global.derecha);
+  until([] { return !exists<Pelto>(); });
+  until([] { return exists<Pelto>(); });
+  run(90);
+  EXPECT_GT(hero().x, kFar + 40);
+}
+
 TEST_F(Pipes, LeaveHimWhatHeRides) {
   lay_pair();
   stand_on_pipe();
