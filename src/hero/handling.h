@@ -11,8 +11,6 @@ class Instance;
 // The hero of the current style.
 Hero* make_hero(double x, double y, int direct = 1);
 const Instance& body_of(const Hero& hero);  // himself, or the balloon that he is
-// Whether he has room there, crouched if need be. What he comes out of is no obstacle.
-bool hero_fits(double x, double y, const Instance* out_of);
 // Costs his life, whatever he wears: the death sequence takes his place. `shown`: he is seen to
 // fall.
 void die_at(Hero& hero, double y, bool shown = true);

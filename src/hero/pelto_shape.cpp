@@ -64,14 +64,6 @@ Sprite standing_mask() {
   return global.powerup == GIANT ? spr<"spr_megamask"> : spr<"spr_bigmask">;
 }
 
-bool hero_fits(double x, double y, const Instance* out_of) {
-  constexpr bool kAsleep = true;  // it may be far away
-  const Box body = body_at(crouching_mask(), x, y);
-  std::vector<Instance*> walls;
-  for (KindId wall : kSolidWalls) world.touching_all(wall, body, out_of, walls, kAsleep);
-  return walls.empty();
-}
-
 void take_shape(Pelto& hero) {
   // On a vine, and as a frog or a penguin in water, he makes himself low without crouching.
   const bool dives = global.powerup == FROG || global.powerup == PENGUIN;

@@ -144,23 +144,12 @@ void Player_warp::alarm2() {
 }
 
 bool Player_warp::is_covered() const {
-  // What must be free right before the mouth, and how far from there he will stand.
-  struct Way {
-    Box doorstep;
-    double dx, dy;
-  };
-  constexpr Way kOut[] = {{{-8, -8, 8, -4}, 0, -kOutUp - 1},
-                          {{18, 8, 28, 27}, kOutAcross, 0},
-                          {{-8, 40, 8, 44}, 0, kOutOnFloor + 1},
-                          {{-28, 8, -18, 27}, -kOutAcross, 0}};
-  const Way& out = kOut[to_.side];
-  const double x = to_.x, y = height_in(to_);
-  const Box doorstep = out.doorstep.moved(x, y);
+  // What must be free right before the mouth.
+  constexpr Box kDoorsteps[] = {
+      {-8, -8, 8, -4}, {18, 8, 28, 27}, {-8, 40, 8, 44}, {-28, 8, -18, 27}};
+  const Box doorstep = kDoorsteps[to_.side].moved(to_.x, height_in(to_));
   return touching_any(*this, kSolidWalls, doorstep) ||
-         world.touching(kGates[to_.side], doorstep, Exactly::box, this) ||
-         !hero_fits(
-             x + out.dx, y + out.dy,
-             world.touching(::kind<Tuberia>, {to_.x, to_.y, to_.x, to_.y}, Exactly::box, this));
+         world.touching(kGates[to_.side], doorstep, Exactly::box, this);
 }
 
 // One that had risen before he went in draws back first. None rises while he is away.

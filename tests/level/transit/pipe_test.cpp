@@ -219,7 +219,7 @@ TEST_F(Pipes, NeverLeaveHimInAWall) {
     bool comes_out;
   };
   constexpr Case kCases[] = {
-      {BIG, Mouth::UP, 0, -32, true},    {GIANT, Mouth::UP, 0, -32, false},
+      {GIANT, Mouth::UP, 0, -32, true},  {SMALL, Mouth::UP, 0, -16, false},
       {BIG, Mouth::LEFT, -32, 16, true}, {BIG, Mouth::LEFT, -16, 16, false},
       {BIG, Mouth::RIGHT, 48, 16, true}, {SMALL, Mouth::RIGHT, 32, 0, false},
   };
