@@ -56,6 +56,11 @@ void Shell_ossel::special_hit(Instance& hitter) {
   hspeed = at_most(hitter.box().xcentre(), box().xcentre()) ? kSlide : -kSlide;
 }
 
+void Shell_ossel::apply_vertical_physics() {
+  Shell::apply_vertical_physics();
+  if (is_lost()) leave_level();
+}
+
 // --- The hero --------------------------------------------------------------------------------
 
 void Shell_ossel::touch_hero(Hero& hero) {

@@ -12,6 +12,7 @@ class Shell_ossel : public Kind<Shell_ossel, Shell> {
   void release() override;
   void die(Instance& hitter) override;
   void special_hit(Instance& hitter) override;  // hops
+  void apply_vertical_physics() override;
   void touch_hero(Hero& hero) override;
 
   void mount(Hero& hero);

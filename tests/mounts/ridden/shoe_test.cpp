@@ -267,6 +267,14 @@ TEST_F(Sauce_boats, FloatOnLavaAndCarryTheHeroOverIt) {
   }
 }
 
+TEST_F(Sauce_boats, AreLostDeepInLava) {
+  start(PELK, SMALL, "castle");
+  make<Lava_water>(0, kFloor - 100);
+  const Ref<Shell_ossel> boat = make<Shell_ossel>(hero().x + 60, kFloor - 50);
+  run(60);
+  EXPECT_EQ(boat.even_asleep(), nullptr);
+}
+
 // A hop ashore falls short: from some place he comes down just as he meets the island's side.
 TEST_F(Sauce_boats, FloatAlsoWhereHeComesDownAgainstAWall) {
   for (int aside = 0; aside < 16; ++aside) {
