@@ -2,6 +2,7 @@
 
 #include <iterator>
 
+#include "core/words/kinds.h"
 #include "core/words/styles.h"
 
 namespace {
@@ -86,6 +87,10 @@ Sound sound_spring() {
 }
 Sound sound_kick() {
   return pick<"snd_ORVO_kick", "snd_TESK_kick", "snd_kick", "snd_KAVRA_kick">();
+}
+Sound sound_tread() {
+  const Sound classic = exists<Tobbel_ossel>() ? snd<"snd_TESK_kick"> : snd<"snd_step_enemy">;
+  return by_style(classic, classic, snd<"snd_kick">, snd<"snd_kick">);
 }
 Sound sound_granth() {
   return pick<"snd_ORVO_granth", "snd_ORVO_granth", "snd_granth", "snd_KAVRA_granth">();

@@ -25,6 +25,7 @@ Sound sound_door_close();
 Sound sound_getcheckpoint();
 Sound sound_spring();
 Sound sound_kick();
+Sound sound_tread();  // on what lies there, from a boat or a teacup
 Sound sound_granth();
 Sound sound_coin();
 Sound sound_break();

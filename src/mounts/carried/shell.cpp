@@ -201,15 +201,8 @@ bool Shell::be_struck(Hero& hero) {
     return true;
   }
   if (global.drovi != SHOE) return false;
-  const Sound step = snd<"snd_step_enemy">;
-  if (is_spiny()) {
-    bounce(hero, by_style(exists<Tobbel_ossel>() ? snd<"snd_TESK_kick"> : step,
-                          exists<Tobbel_ossel>() ? snd<"snd_TESK_kick"> : step, snd<"snd_kick">,
-                          snd<"snd_kick">));
-  } else {
-    bounce(hero, step);
-    die(hero);
-  }
+  bounce(hero, is_spiny() ? sound_tread() : snd<"snd_step_enemy">);
+  if (!is_spiny()) die(hero);
   return true;
 }
 

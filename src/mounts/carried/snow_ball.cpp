@@ -96,8 +96,7 @@ void Snow_ball::touch_hero(Hero& hero) {
 bool Snow_ball::is_crushed_by(Hero& hero) {
   const bool stamps = hero.stompstyle || (global.drovi == SHOE && hero.vspeed > 0);
   if (!stamps || !comes_from_above(hero, *this)) return false;
-  const Sound classic = exists<Tobbel_ossel>() ? snd<"snd_TESK_kick"> : snd<"snd_step_enemy">;
-  by_style(classic, classic, snd<"snd_kick">, snd<"snd_kick">).play();
+  sound_tread().play();
   hero.stomp_bounce();
   make_thump(hero);
   die(hero);

@@ -74,7 +74,7 @@ void Shell_ossel::touch_hero(Hero& hero) {
 
   const bool trodden = hero.vspeed > 0 && comes_from_above(hero, *this);
   if (trodden && (hero.stompstyle || global.drovi != NO_RIDE)) {
-    bounce(hero, sound_kick());
+    bounce(hero, sound_tread());
     die(hero);
   } else if (!hero.stompstyle && vspeed >= 0) {
     be_kicked(hero);
