@@ -7,6 +7,7 @@
 #include "core/parents/enemyparent.h"
 #include "core/parents/surroundings.h"
 #include "core/remains/shard.h"
+#include "core/remains/shell_looks.h"
 #include "core/words/helpers.h"
 #include "core/words/roles.h"
 #include "core/words/rooms.h"
@@ -160,7 +161,7 @@ void Enemyfrozen::alarm5() {
   make_frost(x, y);
   shatter_ice(*this);
   const bool rolled = is_family(enemy, ::kind<Shell_held>);
-  Instance* free = world.make(rolled ? ::kind<Shell> : enemy, x, y - 2);
+  Instance* free = world.make(rolled ? shell_look(inside).resting : enemy, x, y - 2);
   if (auto* walker = dynamic_cast<Enemyparent*>(free)) {
     walker->direct = direct;
     walker->key = std::exchange(key, false);

@@ -13,6 +13,7 @@
 #include "mounts/carried/enemyfrozen.h"
 #include "mounts/carried/pibbet_hold.h"
 #include "mounts/carried/shell.h"
+#include "mounts/ridden/shell_ossel.h"
 #include "tests/drawn_pixels.h"
 #include "tests/hero/field.h"
 
@@ -203,6 +204,14 @@ TEST_F(Shots, SomeIceNeverThawsByItself) {
     run(700);
     EXPECT_FALSE(in_water.even_asleep()) << "it has floated out of the level";
   }
+}
+
+TEST_F(Shots, ASlidingBoatThawsAsABoatThatLies) {
+  start(PELK);
+  auto& boat = make<Shell_ossel>(480, kFloor - 16);
+  freeze(boat.slide(480, boat.y, 0, 0, 0));
+  run(700);
+  EXPECT_TRUE(exists<Shell_ossel>());
 }
 
 TEST_F(Shots, WhatIsInIceBreaksWithIt) {
