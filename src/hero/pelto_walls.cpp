@@ -52,7 +52,7 @@ void slip_in(Pelto& hero) {
   if (is_wall(ahead) || !is_wall(ahead.moved(0, -hero.vspeed)) ||
       !is_wall({ahead.left, body.bottom, ahead.right, body.bottom + kCell}))
     return;
-  hero.hspeed = way * kWalk;
+  hero.hspeed = way * std::max<double>(hero.hspeed * way, kWalk);
   hero.vspeed = 0;
 }
 
