@@ -43,7 +43,6 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   virtual void toggle_form_or_build();
   virtual void toggle_wings();
   void toggle_parachute();
-  const Parent_resource* partner() const { return partner_.even_asleep(); }  // of a pair the other
 
   // What its window shows: an icon for each variant, and the extras that can be changed. With
   // neither it has no window.
@@ -112,6 +111,7 @@ class Parent_resource : public Kind<Parent_resource, Parent_save> {
   static bool is_barred(KindId kind, const Box& cells);
   bool has_room(KindId other, double dx, double dy) const;  // in its stead, so far away
   void pair_with(Parent_resource& other);
+  const Parent_resource* partner() const { return partner_.even_asleep(); }  // of a pair the other
   // Another placeholder in its stead. It clears only what this one did not cover.
   Parent_resource& turn_into(KindId other, double dx, double dy, int carried);
   void become_variant(int which);  // and the bar and the palette follow

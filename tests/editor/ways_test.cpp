@@ -97,9 +97,11 @@ TEST_F(Placed_ways, DoorsBringTheirOther) {
   EXPECT_EQ(exit.x, 192);
   EXPECT_TRUE(editor()->door_symbols[1]);
 
+  const Ref<> bumper = put<Bumper_res>(192, 256);  // laid over the door
   first.transform = 2;
   first.switch_variant();
-  run(2);
+  run(8);
+  EXPECT_TRUE(bumper);
   ASSERT_EQ(both(kind<Door_lock_exit_res>).size(), 1u);
   EXPECT_EQ(both(kind<Door_lock_exit_res>).front()->x, 192);
   EXPECT_FALSE(editor()->door_symbols[0]);

@@ -102,6 +102,7 @@ void Door_in::take_over(const Parent_resource& before) {
   if (const auto* door = dynamic_cast<const Door_in*>(&before)) {
     door_x_ = door->door_x_;
     door_y_ = door->door_y_;
+    pos_cal = false;  // both stand where they stood
   }
 }
 
