@@ -9,7 +9,14 @@
 
 namespace {
 constexpr int kWindowAfter = 26;
+
+// The nearest one, so that the least tremble of the hand does not count. What begins in the room's
+// last row or column stays in it.
+double cell_under(double place, double room) {
+  return to_grid(std::min(place + kCell / 2.0, std::max(place, room - 1.0)));
 }
+
+}  // namespace
 
 double to_grid(double place) { return std::floor(place / kCell + kTolerance) * kCell; }
 
@@ -30,10 +37,8 @@ Drag::News Drag::follow(Instance& thing) {
   const double x = thing.x, y = thing.y;
   x_draw = mouse.x + dx_;
   y_draw = mouse.y + dy_;
-  // The nearest cell, so that the least tremble of the hand does not count. What begins in the
-  // room's lowest row stays in it.
-  thing.x = to_grid(x_draw + kCell / 2.0);
-  thing.y = to_grid(std::min(y_draw + kCell / 2.0, std::max(y_draw, world.room_height - 1.0)));
+  thing.x = cell_under(x_draw, world.room_width);
+  thing.y = cell_under(y_draw, world.room_height);
   if (has_moved(thing)) still_ = 0;
   if (thing.x != x || thing.y != y) return NEXT_CELL;
   if (still_ > 0 && still_++ == kWindowAfter) return HELD_STILL;

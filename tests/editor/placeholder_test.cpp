@@ -259,13 +259,18 @@ TEST_F(Placeholders, DraggedOutOfTheRoomAreGone) {
   }
 }
 
-TEST_F(Placeholders, StayInTheLowestRowWhileTheHandIsInIt) {
-  const double row = world.room_height - kCell;
-  const Ref<> coin = put<Coin_res>(160, row);
-  drag(168, row + 1, 232, row + 15);
-  run(2);
-  ASSERT_TRUE(coin);
-  EXPECT_EQ(coin->y, row);
+TEST_F(Placeholders, StayInTheLastRowAndColumnWhileTheHandIsThere) {
+  const double row = world.room_height - kCell, column = world.room_width - kCell;
+  auto& coin = put<Coin_res>(column, row);
+  point(column + 1, row + 1);
+  run(1);
+  Drag hand;
+  hand.begin(coin);
+  point(column + 15, row + 15);
+  run(1);
+  hand.follow(coin);
+  EXPECT_EQ(coin.x, column);
+  EXPECT_EQ(coin.y, row);
 }
 
 TEST_F(Placeholders, BecomeWhatTheyStandFor) {
