@@ -14,6 +14,7 @@
 #include "items/effects/blockcoin.h"
 #include "items/pickups/coin.h"
 #include "items/pickups/mushroom.h"
+#include "level/gadgets/vine.h"
 #include "level/land/lava_water.h"
 #include "tests/hero/field.h"
 
@@ -73,7 +74,7 @@ TEST_F(Blocks, WhateverTheyHoldComesOutAboveOrBelow) {
   for (bool above : {true, false})
     for (int content = COSTUME; content <= CAPE; ++content) {
       start(ORVO);
-      const KindId kind = constant_get_kind(content);
+      const KindId kind = content == VINE ? ::kind<Vine> : constant_get_kind(content);
       if (kind == kNoKind) continue;
       SCOPED_TRACE(testing::Message() << kind_name(kind) << (above ? " above" : " below"));
       auto& block = make<Block>(kX, kY);
