@@ -170,7 +170,6 @@ void Holdparent::move_freely() {
 
 void Holdparent::leave_wall() {
   if (is_one_of(*this, kinds<Pibbet_hold, Pyrrot_hold>)) direct = -direct;
-  if (const auto* hero = first<Hero>()) return_to(*this, *hero);
   leave_walls(*this, Squeezed::yields);
   Box rows = inner_rows(*this);
   inwall = touching_any(*this, kSolidWalls, rows) || touching<Onewaygate_left>(rows) ||

@@ -18,7 +18,6 @@ constexpr double kLostDepth = 32;  // px under lava or poison
 constexpr double kReach = 5;       // a floor's top is found by feet less than this under it
 constexpr double kMostFall = 4;
 constexpr double kLeastBounce = 0.5;
-constexpr int kDeepInRock = 96;  // px from where it still comes out
 constexpr double kKnock = -3, kSlowKnock = -1.8;
 
 constexpr auto kWalls =
@@ -53,7 +52,7 @@ void Physicsparent::slip_out() {
 
 bool Physicsparent::is_enclosed() {
   const bool in_rock = is_wedged(*this) && is_buried(*this);
-  return enclosed_ = in_rock && (enclosed_ || !find_room(*this, kDeepInRock));
+  return enclosed_ = in_rock && (enclosed_ || !find_room(*this));
 }
 
 void Physicsparent::collide_walls() {

@@ -13,6 +13,7 @@ namespace {
 // Rows that a wall test leaves out, so that floors and low ceilings are no walls.
 constexpr double kWallTop = 1, kWallBottom = 4;
 constexpr double kInsideTop = 4, kInsideBottom = 4;
+constexpr int kNearby = 32;  // px from where one comes out of a wall again
 constexpr double kSplashHeight = 26;
 constexpr double kFloatHeight = 20;  // px above a surface that already count as in it
 
@@ -320,16 +321,6 @@ void leave_walls(Instance& thing, Squeezed squeezed) {
   if (squeezed == Squeezed::stays && thing.x != before && is_wedged(thing)) thing.x = before;
 }
 
-void return_to(Instance& thing, const Instance& bearer) {
-  constexpr double kArm = 24;
-  const auto way_back = [&] { return bearer.x - thing.box().xcentre(); };
-  const double way = sign(way_back());
-  if (less(kArm, std::abs(way_back()))) return;
-  step_out(thing, way, 0, [&] {
-    return more(way_back() * way, 0) && touching_any(thing, kSolidWalls, inner_rows(thing));
-  });
-}
-
 bool is_wedged(const Instance& thing) { return is_in_wall(thing, 1) && is_in_wall(thing, -1); }
 
 bool is_buried(const Instance& thing) {
@@ -339,9 +330,9 @@ bool is_buried(const Instance& thing) {
          touching_any(thing, kSolidWalls, {x, feet, x, feet});
 }
 
-bool find_room(Instance& thing, int reach) {
+bool find_room(Instance& thing) {
   const Box inside = inner_rows(thing);
-  for (int away = 1; away <= reach; ++away)
+  for (int away = 1; away <= kNearby; ++away)
     for (int along = 0; along <= away; ++along)
       for (auto [dx, dy] : {std::pair{-away, along},
                             {away, along},

@@ -122,17 +122,11 @@ void go_along(Instance& thing, const Instance& lift);  // one frame sideways, up
 enum class Squeezed { stays, yields };
 void leave_walls(Instance& thing, Squeezed squeezed);
 
-// Hands and mouths reach into walls: what they let go of there comes back to his side.
-void return_to(Instance& thing, const Instance& bearer);
-
 // Out of the wall at one side while the other is free: never through it.
 void ease_out(Instance& thing);
 bool is_wedged(const Instance& thing);  // in walls at both sides
 bool is_buried(const Instance& thing);  // in one from head to feet
-// Goes to the nearest place that is free, no more than `reach` pixels away. Says whether there is
-// one.
-inline constexpr int kNearby = 32;  // from where one comes out of a wall again
-bool find_room(Instance& thing, int reach = kNearby);
+bool find_room(Instance& thing);        // goes to the nearest free place; says whether one is near
 
 // One pixel at a time while `inside` holds; the rest of a very long way is left to the next frames.
 template <class Inside>

@@ -177,7 +177,7 @@ TEST(Physics, ComesOutOfAPillarOnItsSideOfTheFloor) {
 TEST(Physics, ComesOutOfAThickWallOrStaysInIt) {
   constexpr double kLeft = 200, kTop = Stage::kFloor - 160;
   for (KindId kind : kinds<Pibbet, Quelo_red, Mushroom, Shell, Shell_held>)
-    for (int cells : {2, 3, 10}) {
+    for (int cells : {1, 10}) {
       SCOPED_TRACE(testing::Message() << kind_name(kind) << cells);
       Stage stage;
       const int columns = 2 * cells + 1;
