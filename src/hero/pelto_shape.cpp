@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "engine/world/reals.h"
-#include "hero/handling.h"
 #include "hero/pelto.h"
 #include "hero/pelto_moves.h"
 

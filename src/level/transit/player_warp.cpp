@@ -9,7 +9,6 @@
 #include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "engine/world/reals.h"
-#include "hero/handling.h"
 #include "hero/hero.h"
 #include "hero/modern_poses.h"
 #include "hero/poses.h"
