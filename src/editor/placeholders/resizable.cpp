@@ -51,6 +51,12 @@ void Resizable::record(Record& file) {
   file("wings", wings);
 }
 
+// It may sleep from the start.
+void Resizable::loaded() {
+  Parent_resource::loaded();
+  fit();
+}
+
 void Resizable::take_over(const Parent_resource& before) {
   if (const auto* other = dynamic_cast<const Resizable*>(&before)) {
     size_x = other->size_x;

@@ -9,7 +9,7 @@ class Resizable : public Parent_resource {
 
   const char* list() const override { return "PLATAFORMAS"; }
   void record(Record& file) override;
-  void loaded() override { Parent_resource::loaded(), fit(); }  // it may sleep from the start
+  void loaded() override;
 
   int size_x = 0, size_y = 0;  // in cells
   int color = 0;               // one of several looks

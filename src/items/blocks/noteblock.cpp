@@ -10,7 +10,6 @@
 #include "core/words/contents.h"
 #include "core/words/exceptions.h"
 #include "core/words/helpers.h"
-#include "core/words/roles.h"
 #include "core/words/rooms.h"
 #include "core/words/sound_pickers.h"
 #include "core/words/styles.h"
@@ -189,8 +188,7 @@ void Noteblock::release(bool below) {
     make<Blockcoin>(x, y).downwards = below;
   } else if (sprout == VINE) {
     sound_sprout().play();
-    auto* vine = dynamic_cast<Downwards*>(make_kind<Beanstalk>(x, ystart));
-    if (vine) vine->downwards = below;
+    grow_vine(x, ystart, below);
   } else {
     auto& item = make<Powerupsprout_note>(x, y);
     item.sprite = constant_get_sprite(sprout);

@@ -118,8 +118,7 @@ void Powerupsprout::pop(const Push& heavy, const Push& light) {
   if (is_barred()) {
     vanish();
   } else if (s_sprout == VINE) {
-    auto* vine = dynamic_cast<Downwards*>(make_kind<Beanstalk>(x, ystart));
-    if (vine) vine->downwards = downwards;
+    grow_vine(x, ystart, downwards);
   } else if (Instance* content = let_out()) {
     const bool goose = s_sprout == GOOSE || s_sprout == RED_GOOSE;
     const bool flier = wings && (s_sprout == BEETLE || s_sprout == SPINY);
@@ -140,3 +139,7 @@ void Powerupsprout_note::alarm0() {
 void Powerupsprout_note::alarm2() { pop({5, 2}, {0.3, 0.15}); }
 
 bool Powerupsprout_note::is_slowed() const { return ::is_slowed(y, kShallow); }
+
+void grow_vine(double x, double y, bool downwards) {
+  if (auto* tip = dynamic_cast<Downwards*>(make_kind<Beanstalk>(x, y))) tip->downwards = downwards;
+}

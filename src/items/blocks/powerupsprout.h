@@ -47,3 +47,5 @@ class Powerupsprout_note : public Kind<Powerupsprout_note, Powerupsprout> {
  protected:
   bool is_slowed() const override;
 };
+
+void grow_vine(double x, double y, bool downwards);  // out of the block there
